@@ -196,7 +196,7 @@ void Connections::lookAfter(Session& session) {
     session.link->send(std::move(session.leaving.front().message));
 
   if (session.ended || session.isInside) return;
-  // These can lie in the future if the clock has been set back since.
+  // Both times can lie in the future if the clock has been set back since.
   for (int64_t* time : {&session.loggedOutSince, &session.lastMessageAt}) *time = std::min(*time, Clock::now());
   if (session.link->unsent() > Limits::unsentBytes) return expel(session, "the game doesn't read its replies");
   if (!session.userId && Clock::now() - session.loggedOutSince > Limits::timeToLogIn)

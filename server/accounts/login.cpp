@@ -256,8 +256,8 @@ static void logIn(Caller& caller, X10102Request& request, X10102Response& reply)
   Account& account = needProof(caller, request);
   needNoBan(account, reply);
   const bool lacksCertification = !certifyAtLogin(account, reply);
-  need(!lacksCertification || !request.reLogin,
-       Response::ERROR_NO_PERMISSION);  // only the login screen can show the reason
+  // Only the login screen can show the reason.
+  need(!lacksCertification || !request.reLogin, Response::ERROR_NO_PERMISSION);
   beginOrGoOn(caller, account, request);
   caller.userId = account.id;
   caller.lacksCertification = lacksCertification;

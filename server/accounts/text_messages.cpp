@@ -35,7 +35,7 @@ static std::string sealOf(const std::string& phone, const std::string& code) {
   return checksumOf(Credentials::own("server codes") + phone + ":" + code);
 }
 
-// Not from `Random`, whose next number can be predicted.
+// Returns six digits that nobody can predict. `Random` wouldn't do: its next number follows from the last ones.
 static std::string newCode() {
   constexpr uint64_t sixDigits = 1'000'000;
   uint64_t number = 0;

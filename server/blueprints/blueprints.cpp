@@ -93,8 +93,8 @@ static void reviseBlueprint(Account& account, X11902Request& request, X11902Resp
 }
 
 static void removeIfNobodys(const PomBlueprint& blueprint) {
-  const bool isKeptByAuthor =
-      blueprint.isPublic && blueprint.userNickname != kDeletedName;  // avoids loading the author
+  // Avoids loading the author.
+  const bool isKeptByAuthor = blueprint.isPublic && blueprint.userNickname != kDeletedName;
   if (blueprint.mark_sum > 0 || isKeptByAuthor) return;
   const Account* author = player(blueprint.userId);
   if (author && blueprintsOf(*author).isMine(blueprint.id)) return;

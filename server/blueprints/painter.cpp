@@ -32,7 +32,7 @@ class Drawings : public GroupFile {
     readTables<Module, Frame, NAction>(file);
   }
 
-  // Other threads begin to decode the module's image.
+  // Lets other threads begin to decode the module's image.
   void expect(const Module& module) {
     std::string& file = files_[module.imgIndex];
     if (!file.empty()) return;

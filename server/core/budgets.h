@@ -41,7 +41,7 @@ struct Postponed : Failure {
 
 // ---- for answers: the budgets of the running server
 bool spend(const Key& key, const Budget& budget);
-void postponeUntilBudget(const Key& key,
-                         const Budget& budget);  // postpones the request while there is nothing to spend
+// Postpones the request while there is nothing to spend.
+void postponeUntilBudget(const Key& key, const Budget& budget);
 
 }  // namespace game::server

@@ -111,8 +111,8 @@ static void stopDissolving(Account& leader, X12143Request&, X12143Response&) {
   for (const auto& member : guild.members()) member->toImpeach = false;
 }
 
-// This needs more than half of the members other than the leader. Of those who have voted, the highest in rank becomes
-// the leader.
+// Counts a vote against the leader. Once more than half of the other members have voted, the highest in rank of them
+// becomes the leader.
 static void impeachLeader(Account& voter, X12142Request&, X12142Response& reply) {
   const Guild guild = needGuild(voter);
   PomFamilyMember& member = *guild.memberOf(voter.id);

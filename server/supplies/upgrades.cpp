@@ -44,7 +44,7 @@ static void handInForItemStore(Account& account, X10806Request& request, X10806R
   reply.costPrice = handIn(account, materials, storage.itemStorageRoundUp, reply.costItems, request.agreedCrystals);
 }
 
-// This takes no coins, because the dialog shows no price.
+// Enlarging the store costs no coins, because the dialog shows no price.
 static void enlargeDishStore(Account& account, X10801Request& request, X10801Response& reply) {
   GameDataStorageBlock& storage = account.storage();
   need(request.foodType == 0 || storage.getDishCategory(request.foodType), X10801Response::ERROR_NOT_FOUND);

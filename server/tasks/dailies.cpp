@@ -86,8 +86,7 @@ static const Answers dailies = {
     when(Moment::loaded, forPlayers(dealFirstDailies)),
     when(Moment::newWeek, forPlayers(turnWeekOfPoints)),
     when(Moment::newDay, forPlayers(turnDayOfPoints)),
-    // Here levels are rewarded when they are reached, and points by the chests. So there are no further rewards for
-    // these requests.
+    // Nothing is left for these two requests: levels are rewarded when they are reached, and points by the chests.
     serve([](Account&, GetLevelRewardRequest&, GetLevelRewardResponse&) { refuse(Response::ERROR_NOT_AVAILABLE); }),
     serve([](Account&, GetDailyActiveRewardRequest&, GetDailyActiveRewardResponse&) {
       refuse(Response::ERROR_NOT_AVAILABLE);

@@ -25,7 +25,7 @@ static Ref<MysticThreadDefBean> drawOrder(Account& account) {
   return chosen;
 }
 
-// She arrives as if her rest had just ended: this makes her call the player.
+// Gives the visitor an order whose time has come, so that the game lets her call the player.
 static void letVisitorArrive(Account& account) {
   PomSecretOrder& order = orderOf(account);
   if (order.resId >= 0) return;

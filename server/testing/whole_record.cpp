@@ -55,7 +55,7 @@ constexpr auto kElsewhere = std::to_array<std::string_view>({
     ".loginTime",
     ".userData.last_login_time",
     ".userData.last_logout_time",
-    // These change with every guest. `differences` compares money and dishes.
+    // The next fields change with every guest. `differences` compares money and dishes.
     ".feverProgress",
     ".storageBlock.container",
     ".userData.coinsPro",

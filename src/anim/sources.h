@@ -27,8 +27,8 @@ struct AnimationSources {
   // Loads the half-size copy ("..._s") if the game uses such copies and there is one, else the full picture. The
   // texture's name tells which it is: see shrunk().
   static Ref<Texture> smallPicture(const std::string& path);
-  static void decodeSmallPictureAhead(
-      const std::string& path);  // begins to decode it in another thread, see `DecodeAhead`
+  // Begins to decode it in another thread, see `DecodeAhead`.
+  static void decodeSmallPictureAhead(const std::string& path);
   static int shrunk(const Texture& texture) { return texture.name.ends_with("_s") ? 2 : 1; }
 };
 

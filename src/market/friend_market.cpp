@@ -42,7 +42,7 @@ void FriendMarketInterface::onCreate() {
 
 void FriendMarketInterface::setShowPlayerId(int id, const std::string& name) {
   marketItems = {};
-  // Otherwise the player could still buy the last seller's goods under the new seller's name.
+  // The last seller's goods must not be for sale under the new seller's name while the reply is pending.
   grid->clear();
   setNetReadyFlag(false);
   playerId = id;

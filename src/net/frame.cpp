@@ -27,7 +27,7 @@ std::optional<std::string> FrameCutter::next() {
     }
   }
   waiting_.erase(0, used_);
-  // Otherwise thousands of idle links would each keep the memory of a large message.
+  // Free the memory of large messages: there can be thousands of idle links.
   if (waiting_.empty()) waiting_.shrink_to_fit();
   used_ = 0;
   return std::nullopt;

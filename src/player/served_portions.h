@@ -17,8 +17,8 @@ void addBatchLikeServer(const Ref<GameData>& owner, const Ref<StorageDish>& batc
 // Returns the portion; the caller must take it out of the cabinets.
 Ref<StorageDish> carry(const Ref<GameData>& owner, const StorageDish& stack);
 void finishPortion(const Ref<StorageDish>& portion, bool isPaid);  // a portion that isn't paid goes back to the stock
-void dropPortionsOf(
-    const Ref<GameData>& owner);  // called when the player's data are dropped, as a new login brings new dishes
+// Called when the player's data are dropped, as a new login brings new dishes.
+void dropPortionsOf(const Ref<GameData>& owner);
 
 }  // namespace Served
 

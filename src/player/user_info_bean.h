@@ -79,7 +79,7 @@ Ref<UserInfoBean> make<UserInfoBean>() = delete;
 
 // Sets which kinds of help the buttons for this friend offer: all that the player hasn't used up.
 void updateHelpButtons(const UserBean& user, const Ref<UserInfoBean>& profile);
-void updateHelpButtonsOfFriends(
-    const UserBean& user);  // the same for all friends, when the player may help more than before
+// The same for all friends, when the player may help more than before.
+void updateHelpButtonsOfFriends(const UserBean& user);
 
 }  // namespace game

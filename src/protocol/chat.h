@@ -219,8 +219,8 @@ struct X11506Request : Request {
 struct X11506Response : Response {
   static constexpr int TYPE_NUMBER = 0x11506;
   static constexpr int ERROR_100 = 11506100;  // the item cannot be traded
-  static constexpr int ERROR_101 =
-      11506101;  // a red packet with words that is the only one of its kind cannot be traded
+  // A red packet with words that is the only one of its kind cannot be traded.
+  static constexpr int ERROR_101 = 11506101;
   static constexpr int ERROR_102 = 11506102;  // outside the time in which trading is allowed
   List<Ref<PomItem>> costItems;
   List<Ref<RewardBean>> rewards;

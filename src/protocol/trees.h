@@ -36,8 +36,8 @@ struct X11512Request : SettingRequest {
 struct X11512Response : Response {
   static constexpr int TYPE_NUMBER = 0x11512;
   static constexpr int ERROR_100 = 11512100;  // the wish tree's level is too low
-  static constexpr int ERROR_101 =
-      11512101;  // the wish there is fulfilled and waits to be claimed; `wishTree` shows it
+  // The wish there is fulfilled and waits to be claimed; `wishTree` shows it.
+  static constexpr int ERROR_101 = 11512101;
   Ref<PomWishTree> wishTree;
   X11512Response() { msgType = TYPE_NUMBER; }
 };

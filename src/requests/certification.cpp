@@ -20,7 +20,7 @@ namespace game::NetSender {
 // Enters the game before it sends any request: enterGame() clears what an earlier player has left, and would also clear
 // the first replies.
 static void enterRestaurant() {
-  // Not earlier, because a player who isn't let in needs the dialog for choosing another account.
+  // Reset only now, because a player who isn't let in needs the dialog for choosing another account.
   Settings::isActiveSwitch = false;
   UIUntils::enterGame(/*isUseLoading=*/true, /*isFromLogin=*/true);
   for (int slot = 0; slot < user->avatarList.size(); ++slot) Avatars::load(user->getAvatar(slot));

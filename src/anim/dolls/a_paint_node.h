@@ -13,8 +13,8 @@ class APaintNode : public Component {
 
   // ---- set-up. For an outline, copies with an `outlinePlace` of 1 to 4 are shifted by two pixels; 0 isn't shifted.
   void create1(Node* parent, Ref<APlayer> player, int outlinePlace);
-  void create1(Node* parent, int schemeGroup, int scheme, int action,
-               int outlinePlace);  // creates its own `APlayer`
+  // Creates its own `APlayer`.
+  void create1(Node* parent, int schemeGroup, int scheme, int action, int outlinePlace);
 
   // ---- drawing
   void logic();  // plays one step of `actionid`

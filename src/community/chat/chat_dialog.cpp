@@ -126,7 +126,8 @@ void ChatDialogInterface::saveChanges() { MessageManager::saveInfo(); }
 // ---- tabs
 
 void ChatDialogInterface::onEvent_but_SwitchTab(Node* obj, bool state) {
-  // Otherwise the toggle would switch itself on when the finger lifts, even if the tab was refused.
+  // Only `setToggle` may switch the tab on. By itself it would do so when the finger lifts, even if the tab was
+  // refused.
   touch(obj).tapped.clear();
   if (state) setToggle(obj->name.back() - '0');
 }

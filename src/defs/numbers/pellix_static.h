@@ -26,8 +26,8 @@ inline int entrust_OverTime = 86'400'000;  // after this time a girl's commissio
 // Commissions a day: how many can be taken, and how many are offered.
 inline int dailyReviceTaskStaffCount = 5, dailyShowTaskCount = 10;
 
-inline constexpr int FREE_COINS_ROLL_ONE_TIMES = 5,
-                     FREE_COINS_ROLL_ONE_CD = 600'000;  // free recruitments a day, and the time between two of them
+// Free recruitments a day, and the time between two of them.
+inline constexpr int FREE_COINS_ROLL_ONE_TIMES = 5, FREE_COINS_ROLL_ONE_CD = 600'000;
 inline int roll_crystallFreeTime = 79'200'000;
 
 // ---- work at a friend's: how long a request is valid, and how long the work takes

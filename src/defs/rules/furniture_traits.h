@@ -28,8 +28,8 @@ struct FurnitureTraits {
   Place place;
   Floors floors;
   bool isInBlueprints = true;  // whether blueprints include it
-  int bought = Monitor::nothing, arranged = Monitor::nothing,
-      owned = Monitor::nothing;  // what goals count: pieces bought, pieces arranged, designs owned
+  // What goals count: pieces bought, pieces arranged, designs owned.
+  int bought = Monitor::nothing, arranged = Monitor::nothing, owned = Monitor::nothing;
 
   std::string icons() const;  // the group of its small pictures; empty if it is never shown as an item
 

@@ -213,7 +213,7 @@ void TakeOut_SiteRight::onEvent_but_SelectCar(Node*) {
   if (!isOpen()) return;
   UIHelp::showTakeOutCarDialog()->setCallBack([panel = Ptr(this)](int vehicle) {
     if (!panel) return;
-    // Otherwise looking at another order would undo this choice.
+    // Keeps the chosen vehicle when the player looks at another order.
     TakeOutInteface::invalidRide = ownTakeOut().getRides(vehicle);
     panel->curBean->vehicle_uid = vehicle;
     panel->setSite_TakeOutBean(panel->curBean, true);

@@ -15,9 +15,9 @@ struct Sendable {
 Sendable sendable(Pixels pixels, int shrunk = 1);  // `shrunk`: how many times smaller it becomes, `seen` included
 
 void startDecoding(std::string_view bytes);  // starts decoding a picture that will soon be loaded
-void startPreparing(std::string_view bytes,
-                    int shrunk = 1);  // starts preparing a loaded picture that will soon be drawn
-bool has(std::string_view bytes);     // whether one of these was called for it
+// Starts preparing a loaded picture that will soon be drawn.
+void startPreparing(std::string_view bytes, int shrunk = 1);
+bool has(std::string_view bytes);  // whether one of these was called for it
 // The results of startDecoding() and startPreparing(). Both wait if another thread is still working on it.
 Pixels takeDecoded(std::string_view bytes);
 Sendable takeSendable(std::string_view bytes, int shrunk = 1);

@@ -107,7 +107,7 @@ int textOfBox(lua_State* lua) {
 // Returns the object's address without checking that the thing still exists.
 void* addressOf(const ScriptHandle& handle) { return handle.place ? handle.place() : handle.address; }
 
-// Not by address: a new thing may be where a destroyed one was.
+// Compares the generations, too, because a new thing can have the place of a destroyed one.
 bool sameThing(const AnyPtr& one, const AnyPtr& other) {
   return one.place == other.place && one.generation == other.generation;
 }

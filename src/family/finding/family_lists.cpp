@@ -150,7 +150,7 @@ void FamilyBrowser::onCreate() {
 void FamilyBrowser::initFamily(const Families& familys) {
   FamilyList::initFamily(familys);
   itemRect->setActive(!familys.empty());
-  // Otherwise the player could apply to the family that was shown before the search.
+  // Without results, hide the family that was shown before the search, so that nobody applies to it.
   node->child("Right")->setActive(!familys.empty());
   if (!familys.empty()) setShowFamily(familys.first(), grid_Family->getTransList().first()->node.get());
 }

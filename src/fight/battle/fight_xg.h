@@ -19,8 +19,8 @@ class FightXG : public Component {
   // Shows a number. `otherKind`: 1 if critical; `from`: the fighter; `delayindex`: how many numbers the fighter already
   // shows; `delaytotal`: the value.
   void iinit(int kind, int subKind, int otherKind, FightObject* from, FightObject* to, int delayindex, int delaytotal);
-  bool addSimultaneousHit(int kind, bool isCritical,
-                          int value);  // returns false if the value needs a number of its own
+  // Returns false if the value needs a number of its own.
+  bool addSimultaneousHit(int kind, bool isCritical, int value);
   void iinit3buf(FightObject* from, const std::string& actionname);
   void iinit4fly(FightObject* from, const std::string& actionname, int high);
   void iinittoworld(FightObject* from, const std::string& actionname);

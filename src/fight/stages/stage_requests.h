@@ -14,8 +14,8 @@ void sendFightResultQuick(int count, const Ref<FightPointDefBean>& stage, callba
 void sendFightBoxOpen(int boxindex, callbackInt callInt);
 
 void sendFightTeam(int teamNum, const Ref<PomFightTeam>& team, callbackInt callInt);  // for scripts
-void sendFightTeamNew(const List<Ref<PomFightTeam>>& teamList,
-                      callbackInt callInt);  // all teams, without a busy sign
+// All teams, without a busy sign.
+void sendFightTeamNew(const List<Ref<PomFightTeam>>& teamList, callbackInt callInt);
 
 }  // namespace NetSender
 

@@ -85,7 +85,7 @@ void FightStaffTrainInterface::leave() {
 // ---- the girl and her pages
 
 void FightStaffTrainInterface::setTrainStaffBean(const Ref<StaffBean>& staff) {
-  // Otherwise a late reply about the previous girl could open a window over this one's page.
+  // A late reply about the previous girl must not open a window over this girl's page.
   if (staffBean && staff != staffBean) RequestOrigin::makeAllStale();
   staffBean = staff;
   if (staffBaseInfo) staffBaseInfo->setInfo(staff);

@@ -9,7 +9,7 @@ struct GameData;
 // Marks her clothes and things as unused, so that other girls of the same name can have them.
 void releaseThingsOfRemovedGirls(GameData& data);
 
-void dropCommissionsOfRemovedGirls(
-    GameData& data);  // keeps finished commissions, because their reward can still be claimed
+// Keeps finished commissions, because their reward can still be claimed.
+void dropCommissionsOfRemovedGirls(GameData& data);
 
 }  // namespace game

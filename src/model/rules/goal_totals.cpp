@@ -201,7 +201,7 @@ Total hasDishOf(int star) {
 
 void addKitchen(Totals& all) {
   all[Monitor::dishesKnown] = [](const GameData& data, int) {
-    // Not by `isUnlocked`, which also unlocks the dish: a new one is unlocked when the player gets to see it.
+    // `isUnlocked` would also unlock the dish, but that has to wait until the player gets to see it.
     return countWith(data.menuList, [level = data.getRestaurantLevel()](auto& dish) {
       return dish.unlocked || Menu::isDishUnlockLv(dish.id, level);
     });

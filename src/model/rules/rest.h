@@ -10,8 +10,8 @@ namespace Rest {
 float coveredFraction(const GameData& player);        // cells covered by furniture, as a fraction of one floor
 float bonusADay(const GameData& player, int effect);  // `Furniture_EventDef::POWER_ADD` or `EXP_ADD`
 
-float recoveryFactor(
-    float coveredFraction);  // factor for all recovery; it falls if furniture covers more than half of the floor
+// Factor for all recovery; it falls if furniture covers more than half of the floor.
+float recoveryFactor(float coveredFraction);
 
 // What a girl regains in an hour. `factor` is the result of `recoveryFactor`.
 float energyAnHour(const GameData& player, float factor);

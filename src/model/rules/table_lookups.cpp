@@ -30,7 +30,7 @@ bool StaffDef::isMainEnergy(const Ref<UserStaff>& staff, STAFF_PROPERTYPE kind) 
   return own != 0 && own >= std::max({girl.Knife, girl.Speed, girl.Charm});
 }
 
-// Here only a value above both others counts as her best.
+// The bonus is for the girl's best attribute, which must be above both others.
 int GlobalDef::getStaffRareAddStarBuf(const Ref<UserStaff>& staff, STAFF_PROPERTYPE type) {
   const StaffDefBean& girl = *StaffDef::datas[std::max(staff->getId(), 0)];
   if (girl.Rare <= StaffRareDef::STAFF_RARE_N || girl.Rare > StaffRareDef::STAFF_RARE_UR) return 0;

@@ -18,8 +18,8 @@ namespace game {
 // Adds a reward that belongs to one of the main screen's five counters. False for any other reward.
 static bool addToCounter(UserBean& user, int type, int count, bool showNotify, bool isBoughtCrystals) {
   using namespace Statics;
-  constexpr int counters[] = {TYPE_COINS, TYPE_CRYSTALS, TYPE_FRIENDSHIP, TYPE_POPULARITY,
-                              TYPE_RESTAURANT_EXP};  // in the same order as `Lan::obtains`
+  // In the same order as `Lan::obtains`.
+  constexpr int counters[] = {TYPE_COINS, TYPE_CRYSTALS, TYPE_FRIENDSHIP, TYPE_POPULARITY, TYPE_RESTAURANT_EXP};
   const auto counter = std::ranges::find(counters, type);
   if (counter == std::end(counters)) return false;
   if (type == TYPE_POPULARITY)
@@ -108,7 +108,7 @@ static void book(UserBean& user, const RewardBean& reward, int count) {
     case TYPE_DISH_MATERIAL: return user.kitchen.addStorageMaterial(make<StorageMaterial>(type, id, count));
     case TYPE_UNLOCK_DISH: return user.gameData->unlockMenu(id);
     case TYPE_GIFT: return user.gameData->addGift(id, count);
-    // This counts the flowers sent.
+    // Despite its name, the field counts the flowers that the player has sent.
     case TYPE_FLOWER: user.getUserStatus()->send_free_flower_available_sum -= count; return;
     case TYPE_VIP: return earnVipExp(user, count);
     case TYPE_SCORE: return addActivityScore(*user.gameData, id, count);

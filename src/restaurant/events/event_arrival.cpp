@@ -55,8 +55,8 @@ void CTEvent::decideAtDoor() {
     runsta = Entering::inside;
     return;
   }
-  walkHome(*pp,
-           (pp->visit.bornindex + kStreetEnds / 2) % kStreetEnds);  // walks on in the direction in which she was going
+  // Walks on in the direction in which she was going.
+  walkHome(*pp, (pp->visit.bornindex + kStreetEnds / 2) % kStreetEnds);
   pp->setSta(Role::STA_WALK);
   runsta = Entering::away;
 }

@@ -233,7 +233,7 @@ void sendUseNewSkill(int64_t staffuid, int skillid, bool byHand, SkillRewards ca
       if (applyWorkSkill(*user->gameData, *girl->bean, *skill, ServerTime::bookingTimeOrNow()))
         StaffFigures::showLevelUp(staffuid);
     }
-    // Other skills let their pay pop out of the girl, which credits it.
+    // The pay of all other skills pops out of the girl, and is credited by that effect.
     if (byHand || WorkSkill::bringsPresents(skillid) || skillid == WorkSkill::ringsTheBell) addReward(reply.rewards);
     if (skill && skill == girl->bean->getSkillsNew(UserStaff::SKILL_ACTIVE) && MainScreen::exists())
       MainScreen::refreshSkillicon(girl);

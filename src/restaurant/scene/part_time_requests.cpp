@@ -126,8 +126,8 @@ void NetSender::send_doWork_Centle(int64_t staffUid, int touserid, callbackInt c
   request->toUserId = touserid;
   ask(request, [=](X11602Response& reply) {
     if (reply.code == X11602Response::ERROR_NOT_APPLIED) {
-      user->help.removeWorkRequestBean(
-          user->help.getWorkBeansByStaffUid(staffUid));  // it may have expired on the server first
+      // It may have expired on the server first.
+      user->help.removeWorkRequestBean(user->help.getWorkBeansByStaffUid(staffUid));
       sendSyncStaffWork();
       return showWorkMessage(WorkText::girlHasNotApplied);
     }

@@ -91,7 +91,7 @@ void Train_4LevelUp::onEvent_Confirm(Node*) {
 }
 
 void Train_4LevelUp::sendLevelUp(const List<Ref<PomItem>>& items) {
-  // These calls store the attributes before the training in the girl's object.
+  // The getters store the attributes in the girl's object. The show after the training compares with them.
   staffBean->getCook(true);
   staffBean->getCharm(true);
   staffBean->getSpeed(true);

@@ -111,7 +111,7 @@ void TrainInstance::initTrain() {
 // ---- the girl and the pages
 
 void TrainInstance::setTrainStaffBean(const Ref<StaffBean>& staff) {
-  // Otherwise a late reply would play the previous girl's show over the page of this girl.
+  // A late reply about the previous girl must not play her show over this girl's page.
   if (staffBean && staff != staffBean) RequestOrigin::makeAllStale();
   staffBean = staff;
   if (staffBaseInfo) staffBaseInfo->setInfo(staff);

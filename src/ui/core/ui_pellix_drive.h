@@ -16,9 +16,9 @@ inline Handlers<int> ScreenOrientChange;  // the device was turned: see Window::
 // ---- files of icons, read in advance so that lists open quickly. Null if the file is missing
 inline Ref<Playerr> animUI, icon_Skill, dressIcon, mainMaterialIcon, vehicleIcon, menuIcon, giftIcon, icon_Pack,
     icon_Type, articleIcon, icon_Staff, icon_StaffPiece, p_Crown, headRect, icon_Achieve, icon_Currency;
-inline constexpr std::array<int, 16> type = {6,  7,  9,  8,  10, 17, 11, 12,
-                                             13, 18, 14, 15, 55, 70, 76, 83};  // types of furniture
-inline std::array<Ref<Playerr>, 100> furnitureIcon;                            // indexed by that type
+// Types of furniture.
+inline constexpr std::array<int, 16> type = {6, 7, 9, 8, 10, 17, 11, 12, 13, 18, 14, 15, 55, 70, 76, 83};
+inline std::array<Ref<Playerr>, 100> furnitureIcon;  // indexed by that type
 
 void loadResource();
 void loadPlayer(int giveTime);  // reads missing files for about `giveTime` ms; below 1: reads all

@@ -67,7 +67,7 @@ void RecordDrive::onFrame() {
 
 void RecordDrive::onDestroy() { Microphone::end(); }
 
-// Otherwise recording would continue during a phone call.
+// Cancels the recording when the game goes to the background, e.g. because of a phone call.
 void RecordDrive::onPause(bool paused) {
   if (paused) cancel();
 }

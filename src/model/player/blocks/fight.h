@@ -17,9 +17,9 @@ struct GameDataFightBlock : GameDataBaseBlock {
   // `big` is the chapter, `small` the stage in it.
   Ref<PomFightPoint> getFightPoint(int big, int small) const;
   int getFightPointStarNum(int big) const;
-  PomFightPoint& recordOfWonStage(
-      const FightPointDefBean& stage);  // returns the stage's record; the first win creates it
-  int nextStage() const;                // the first stage that isn't won yet; stages open in the order of their ids
+  // Returns the stage's record; the first win creates it.
+  PomFightPoint& recordOfWonStage(const FightPointDefBean& stage);
+  int nextStage() const;  // the first stage that isn't won yet; stages open in the order of their ids
   bool havefightBoxRecord(int id) const { return fightBoxRecord.contains(id); }
   int getTeamByUid(int64_t uid) const;  // number of her team, from 1; 0 if she is in none
 

@@ -65,7 +65,7 @@ void GuestVisit::leavePresents(Ptr<Role> beside) {
   constexpr int guestsPresent = 9;
   const List<Ref<RewardBean>> presents = std::exchange(customrewards, {});
   const bool isKept = anyWith(presents, [](auto& item) { return item.addStorageSuccess; });
-  // Otherwise the present came by mail, and the player was told so.
+  // A present that found no room came by mail, and the player was told so.
   if (isKept) guest.maplayer->addDW(Role::drop, guestsPresent, gukeid, beside);
 }
 

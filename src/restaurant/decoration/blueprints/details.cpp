@@ -238,8 +238,8 @@ void BluePrintDetailsDialog::onEvent_Hate(Node*) { NetSender::send_BluePrint_Rat
 
 void BluePrintDetailsDialog::on_Switch_Collect(Node*, bool state) {
   if (state) return NetSender::send_BluePrint_AddToCollect(bluePrint, {});
-  // It isn't collected: the switch is only on because of the tap before. The request below would delete an own
-  // blueprint.
+  // After two quick taps the switch can be on although the blueprint isn't collected. If it is the player's own, the
+  // request below would delete it.
   if (!ownBlueprints().isCollect(bluePrint->id)) return;
   NetSender::send_BluePrint_Del(bluePrint->id, [layout = bluePrint](int) {
     PomBluePrintManager::getInstance()->delCollectBluePrint(layout);

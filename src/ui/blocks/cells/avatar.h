@@ -24,8 +24,8 @@ struct Avatar : Record {
   static inline int64_t lastClearTime = -1;
 
   // ---- copies on the device
-  static inline const Array<std::string> suffix = {"", "m", "s_gif"},
-                                         gifSuffix = {"_gif", "m_gif", "s_gif"};  // by size
+  // By size.
+  static inline const Array<std::string> suffix = {"", "m", "s_gif"}, gifSuffix = {"_gif", "m_gif", "s_gif"};
   static std::string GetSuffix(bool isGif, int size) { return (isGif ? gifSuffix : suffix)[size]; }
   static std::string folderOf(int userId);
   // The loader always uses the names with "gif".

@@ -14,8 +14,8 @@
 namespace game {
 
 static constexpr size_t kTokenLength = 3;
-static constexpr std::string_view kCurrencyTokens[] = {"@zs", "@jb", "@hg", "@js",
-                                                       "@yh", "@xz", "@jz"};  // in the order of Lan::Emojistrs
+// In the order of Lan::Emojistrs.
+static constexpr std::string_view kCurrencyTokens[] = {"@zs", "@jb", "@hg", "@js", "@yh", "@xz", "@jz"};
 
 // ---- tokens
 

@@ -104,7 +104,7 @@ class PopUpQueue {
       const ReplyScope apart;  // opens the pop-up even if a stale reply is being handled
       guarded("pop-up", [&] { next->open(); });
       if (next->dialogMono) return;
-      // Otherwise all pop-ups behind it would wait for ever.
+      // Drop a pop-up that can't be opened, because all others would wait behind it for ever.
       Log::write(Log::error, "a pop-up that can't be opened is left out");
       waiting_.remove(next);
     }
