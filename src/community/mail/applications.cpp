@@ -1,7 +1,6 @@
 #include "community/mail/mail_requests.h"
 #include "defs/booking_time.h"
 #include "model/beans/tasks/jobs.h"
-#include "restaurant/actors/counter_work.h"
 #include "restaurant/actors/jia_ju.h"
 #include "restaurant/scene/map_layer.h"
 
@@ -46,15 +45,14 @@ void Applications::note(const Mail& mail) {
   user->help.addWorkBean(work);
   JiaJu* counter = ownCounterFor(*work);
   if (!counter) return;
-  counter->dagongbean.add(work);
-  if (counter->dagongbean.size() == 1) CounterWork::show(*counter, work);
+  counter->work.addWork(work);
 }
 
 void Applications::accept(const Mail& mail) {
   for (const Ref<PomWork>& work : worksMeantBy(mail)) {
     work->agree = true;
     work->agree_time = ServerTime::bookingTimeOrNow();
-    if (JiaJu* counter = ownCounterFor(*work)) CounterWork::show(*counter, work);
+    if (JiaJu* counter = ownCounterFor(*work)) counter->work.showWork(work);
   }
 }
 
@@ -68,27 +66,26 @@ static JiaJu* visitedCounterFor(const PomWork& work) {
 void Applications::showShift(const PomWork& begun) {
   JiaJu* counter = visitedCounterFor(begun);
   if (!counter) return;
-  for (const Ref<PomWork>& shown : counter->dagongbean) {
+  for (const Ref<PomWork>& shown : counter->work.dagongbean) {
     if (shown->staff_uid != begun.staff_uid) continue;
     shown->agree = true;
     shown->agree_time = begun.agree_time;
-    CounterWork::show(*counter, shown);
+    counter->work.showWork(shown);
   }
 }
 
 void Applications::showRefusal(const PomWork& refused) {
   JiaJu* counter = visitedCounterFor(refused);
   const auto isFromThisGirl = [&](auto& shown) { return shown.staff_uid == refused.staff_uid; };
-  if (!counter || !anyWith(counter->dagongbean, isFromThisGirl)) return;
-  counter->dagongbean.clear();
-  CounterWork::hide(*counter);
+  if (!counter || !anyWith(counter->work.dagongbean, isFromThisGirl)) return;
+  counter->work.clearWork();
   counter->maplayer->visit.setwaimaipao(true);
 }
 
 void Applications::withdraw(const Mail& mail) {
   for (const Ref<PomWork>& work : worksMeantBy(mail)) {
     if (work->isAgree()) continue;
-    if (JiaJu* counter = ownCounterFor(*work)) counter->removedagongbean(work);
+    if (JiaJu* counter = ownCounterFor(*work)) counter->work.removedagongbean(work);
     user->help.removeWorkBean(work);
   }
 }

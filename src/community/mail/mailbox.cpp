@@ -292,7 +292,7 @@ static void collectTakingsOf(const Ref<PomWork>& work) {
   NetSender::send_doWork_FinishPlace(work->furniture_y, [work](int) {
     const MapLayer* map = MapLayer::own();
     if (JiaJu* counter = map ? map->getWaiMai(work->furniture_uid, work->furniture_y) : nullptr)
-      counter->nextdagongbean();
+      counter->work.nextdagongbean();
   });
 }
 

@@ -5,7 +5,6 @@
 #include "model/beans/tasks/jobs.h"
 #include "player/staff_order.h"
 #include "player/user_bean.h"
-#include "restaurant/actors/counter_work.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"
 #include "text/names/restaurant.h"
@@ -36,21 +35,19 @@ void MapVisit::qudagong(Ptr<JiaJu> counter, const Ref<StaffBean>& staff) {
   NetSender::send_doWork_Request(false, map.visitbean->getUserId(), counter->jjbean, staff, [=](int code) {
     if (code != Callback::SUCCESS || !counter) return;
     const Ref<PomWork> work = UserBean::own()->help.getWorkBeansByStaffUid(staff->getUid());
-    counter->dagongbean.add(work);
-    CounterWork::show(*counter, work);
+    counter->work.addWork(work);
     counter->maplayer->visit.setwaimaipao(false);
   });
 }
 
 void MapVisit::quxiaodagong(Ptr<JiaJu> counter) {
-  if (counter->dagongbean.empty()) return;  // the application expired while the player was asked
-  const Ref<PomWork> work = counter->dagongbean.first();
+  if (counter->work.dagongbean.empty()) return;  // the application expired while the player was asked
+  const Ref<PomWork> work = counter->work.dagongbean.first();
   NetSender::send_doWork_Centle(work->staff_uid, work->to_user_id, [=](int code) {
     if (code != Callback::SUCCESS) return;
     UserBean::own()->friends.setFriendVendingSum(work->to_user_id, 1);
     if (!counter) return;
-    counter->dagongbean.clear();
-    CounterWork::hide(*counter);
+    counter->work.clearWork();
     counter->maplayer->visit.setwaimaipao(true);
   });
 }
@@ -59,20 +56,16 @@ void MapVisit::quxiaodagong(Ptr<JiaJu> counter) {
 
 void MapVisit::setwaimaipao(bool show) {
   for (const Ptr<JiaJu>& counter : map.waimailist)
-    if (counter->jjbean && counter->dagongbean.empty())
-      counter->setdagongpao(show, CounterWork::offered, nullptr, false);
+    if (counter->jjbean && counter->work.dagongbean.empty())
+      counter->work.setdagongpao(show, CounterWork::offered, nullptr, false);
 }
 
 void MapVisit::resetdagongpao() {
-  for (const Ptr<JiaJu>& counter : map.waimailist) {
-    counter->dagongbean.clear();
-    CounterWork::hide(*counter);
-  }
+  for (const Ptr<JiaJu>& counter : map.waimailist) counter->work.clearWork();
   for (const Ref<PomWork>& work : map.visitbean->help.getWorkBeans()) {
     JiaJu* counter = map.getWaiMai(work->furniture_uid, work->furniture_y);
     if (!counter || (!work->isAgree() && CounterWork::hasRunOut(*work))) continue;
-    counter->dagongbean.add(work);
-    if (counter->dagongbean.size() == 1) CounterWork::show(*counter, work);
+    counter->work.addWork(work);
   }
 }
 

@@ -19,7 +19,6 @@
 #include "player/timed_jobs.h"
 #include "restaurant/actors/bubble_icons.h"
 #include "restaurant/actors/bubbles.h"
-#include "restaurant/actors/counter_work.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/bursts.h"
@@ -220,18 +219,18 @@ void offerToWithdraw(Ptr<JiaJu> counter) {
 
 bool VisitorsTap::onCounter(JiaJu& counter) const {
   using enum CounterWork::State;
-  if (counter.bigkind != JiaJu::JJK_WAIMAI || !hits(counter.dagongpaopaintnode)) return false;
-  if (counter.dagongsta == offered) {
+  if (counter.bigkind != JiaJu::JJK_WAIMAI || !hits(counter.work.dagongpaopaintnode)) return false;
+  if (counter.work.dagongsta == offered) {
     pickGirlFor(&counter);
     return popped();
   }
-  if (counter.dagongsta != appliedFor && counter.dagongsta != atWork) return false;
-  const int sender = counter.dagongbean.first()->from_user_id;
+  if (counter.work.dagongsta != appliedFor && counter.work.dagongsta != atWork) return false;
+  const int sender = counter.work.dagongbean.first()->from_user_id;
   if (sender != UserBean::own()->getUserId()) {
     UIHelp::showPlayerInfo(sender);
     return true;
   }
-  if (counter.dagongsta != appliedFor) return false;
+  if (counter.work.dagongsta != appliedFor) return false;
   offerToWithdraw(&counter);
   return popped();
 }

@@ -2,6 +2,7 @@
 #pragma once
 #include "anim/paint_node.h"
 #include "api/callback.h"
+#include "restaurant/actors/jia_ju/counter_work.h"
 #include "restaurant/actors/role.h"
 
 namespace game {
@@ -14,7 +15,6 @@ struct CTEvent;
 struct DishBean;
 struct Furniture_EventBean;
 struct MenuDefBean;
-struct PomWork;
 struct Reach;
 struct StorageDishBean;
 struct StorageFurniture;
@@ -187,13 +187,6 @@ class JiaJu : public Role {
     tabledechairconfigqian = tabledechair;
   }
 
-  // ---- jia_ju_counter.cpp: dagong, "part-time work" of a friend's girl at a take-out counter
-  void setdagongpao(bool shown, int state, const Ref<Avatar>& avatar, bool iconvisible);
-  void setdagongren(const Ref<PomWork>& work);
-  void nextdagongbean();
-  void removedagongbean(const Ref<PomWork>& pomWork);
-  void stepWork();  // the part of `logic` for take-out counters
-
   // ---- jia_ju_placing.cpp: while the room is rearranged
   bool nowposhaveX() const;              // whether the piece may not stand where it is
   std::vector<Vec2> takenCells() const;  // the cells below this piece that something else has taken, too
@@ -221,6 +214,9 @@ class JiaJu : public Role {
       {{0, 2, 4, 6}, {2, 4, 2, 4}, {0, 6, 0, 6}, {4, 2, 0, 6}, {4, 2, 4, 2}}};
   static inline bool choseoneflag = false;        // one cabinet has been chosen to show the bubble for all
   static inline bool yizishejiaopaoflag = false;  // a guest wants to talk to the player; only one does at a time
+
+  // ---- the parts
+  CounterWork work{*this};
 
   // ---- identity
   Ref<StorageFurniture> jjbean;  // the player's record; null for fittings
@@ -258,8 +254,6 @@ class JiaJu : public Role {
   int cainum = 0;
   bool haopingflag = false;
   Ref<Task> task;  // the job of a stove
-  List<Ref<PomWork>> dagongbean;
-  int dagongsta = 0;  // a `CounterWork::State`
 
   // ---- the values from before (qian) the room was rearranged
   Ptr<JiaJu> linkjiaju;  // the piece that this copy stands for
@@ -289,10 +283,6 @@ class JiaJu : public Role {
   Ptr<PaintNode> gantanhaopaintnode;
   Ptr<Node> combopao;
   Ptr<Sprite> comboloading, combonum, combodi, comboguang;  // ring, number, background, glow
-  Ptr<PaintNode> dagongpaopaintnode, dagongpaopaintnodeqian;
-  Ptr<Picture> dagongicon;
-  Ptr<ImgNode> dagongimg;
-  Ptr<Label> dagonglabel;
 
  private:
   enum FrameAction { frameAtRest = 4, frameOpening, frameShutting };

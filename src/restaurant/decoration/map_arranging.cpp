@@ -158,14 +158,15 @@ static void fadeBubblesOf(const JiaJu& piece, bool faded) {
   const int alpha = faded ? 1 : arranging_view::solid;
   for (const Ptr<PaintNode>& picture :
        {piece.paopaintnode, piece.paoiconpaintnode, piece.laifangpaopaintnode, piece.zuocaishejiaopaopaintnode,
-        piece.shejiaopaopaintnode, piece.shejiaopaopaintnodeqian, piece.duihuapaopaintnode, piece.dagongpaopaintnode,
-        piece.dagongpaopaintnodeqian, piece.bigkind == JiaJu::JJK_CHUFANG ? piece.caipaintnode : nullptr})
+        piece.shejiaopaopaintnode, piece.shejiaopaopaintnodeqian, piece.duihuapaopaintnode,
+        piece.work.dagongpaopaintnode, piece.work.dagongpaopaintnodeqian,
+        piece.bigkind == JiaJu::JJK_CHUFANG ? piece.caipaintnode : nullptr})
     if (picture) picture->setAlpha(alpha);
   const Ptr<Widget> visitor = piece.laifangimg ? piece.laifangimg->node->get<Widget>() : nullptr;
   for (const Ptr<Widget>& widget :
        std::initializer_list<Ptr<Widget>>{visitor, piece.namelabel, piece.nameicon, piece.comboloading, piece.combonum,
                                           piece.combodi, piece.comboguang, piece.shejiaoicon, piece.shejiaopaolabel,
-                                          piece.duihualabel, piece.dagongicon, piece.dagonglabel})
+                                          piece.duihualabel, piece.work.dagongicon, piece.work.dagonglabel})
     if (widget) widget->setAlpha(float(alpha) / arranging_view::solid);
 }
 
@@ -246,7 +247,7 @@ class PiecePicker : TouchPoint {
             up ? frontmost(map.order.outsidejjpaintlist1, [&](auto& piece) { return hits(piece); }) : nullptr)
       return outside;
     return frontmost(map.order.backwallbackpaintlist1,
-                     [&](const JiaJu& piece) { return hits(piece) && (up || piece.dagongbean.empty()); });
+                     [&](const JiaJu& piece) { return hits(piece) && (up || piece.work.dagongbean.empty()); });
   }
 
   JiaJu* fitting() const {

@@ -14,7 +14,6 @@
 #include "player/timed_jobs.h"
 #include "protocol/visits.h"
 #include "requests/net_sender.h"
-#include "restaurant/actors/counter_work.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"
 #include "text/names/staff.h"
@@ -67,7 +66,7 @@ void sendOff(StaffBean& girl, const Ref<PomWork>& work, int toUserId, int64_t no
 void closeCounter(const Ref<UserBean>& host, const StorageFurniture& counter) {
   MapLayer* map = host && host == BeanInstance::getInstance()->visitBean ? MapLayer::shown() : nullptr;
   JiaJu* taken = map ? map->getWaiMai(counter.uid, counter.tileY) : nullptr;
-  if (taken && taken->dagongbean.empty()) CounterWork::hide(*taken);
+  if (taken && taken->work.dagongbean.empty()) taken->work.hideWork();
 }
 
 void showWhyNotHired(const X11601Response& reply) {

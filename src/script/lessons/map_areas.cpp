@@ -65,7 +65,7 @@ JiaJu* pieceOf(const MapLayer& map, Piece piece) {
 Node* nodeOf(const JiaJu& piece, const Target& target) {
   if (target.part == itself) return piece.node.get();
   if (target.part == itsCook) return piece.chufangdechushi ? piece.chufangdechushi->node.get() : nullptr;
-  const Ptr<PaintNode> over = target.piece == counter ? piece.dagongpaopaintnode : piece.paopaintnode;
+  const Ptr<PaintNode> over = target.piece == counter ? piece.work.dagongpaopaintnode : piece.paopaintnode;
   return over ? over->node.get() : nullptr;
 }
 

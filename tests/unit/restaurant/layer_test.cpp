@@ -257,8 +257,8 @@ TEST_F(LayerTest, ACounterListsAgreedWorkFirstAndDropsOldApplications) {
   workAt(26, true, Sample::day);
   workAt(24, true, 0);  // there is no counter at this place
   map->init2(90);
-  EXPECT_EQ(Sample::valuesOf(map->getWaiMai(0, 26)->dagongbean, &PomWork::id), (std::vector{2, 0}));
-  EXPECT_TRUE(map->getwmbycellxy(3, 24)->dagongbean.empty());
+  EXPECT_EQ(Sample::valuesOf(map->getWaiMai(0, 26)->work.dagongbean, &PomWork::id), (std::vector{2, 0}));
+  EXPECT_TRUE(map->getwmbycellxy(3, 24)->work.dagongbean.empty());
 }
 
 TEST_F(LayerTest, BorrowedGirlsStayForAnHourAndADamagedFileIsEmptied) {

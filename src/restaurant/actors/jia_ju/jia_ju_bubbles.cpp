@@ -71,7 +71,7 @@ void JiaJu::paobao(int id) {
 void JiaJu::onFrame() {
   if (!initover) return;
   // Tiles and walls have no bubbles. The base method switches off further calls of onFrame() for them.
-  if (!agroot1 && !dagongpaopaintnode) return Component::onFrame();
+  if (!agroot1 && !work.dagongpaopaintnode) return Component::onFrame();
   paintpao();
 }
 
@@ -115,7 +115,7 @@ void JiaJu::paintpao() {
   scaleAroundTail(laifangpaopaintnode, overFurniture);
   scaleAroundTail(bqpaopaintnode, overHead);
   scaleAroundTail(duihuapaopaintnode, overHead);
-  scaleAroundTail(dagongpaopaintnode, overCounter);
+  scaleAroundTail(work.dagongpaopaintnode, overCounter);
   if (combopao && combopao->active()) scaleAroundTail(combopao.get(), overFurniture);
 }
 

@@ -31,8 +31,8 @@ void JiaJu::setdepth(int depth) {
   for (const Ptr<SPaintNode>& glow : sguanglist) glow->setdepth(depth + Step::behind);
   setLayerDepths(depth);
   putAt(depth + Step::overAll, gantanhaopaintnode);
-  putAt(depth + Step::bubble, dagongpaopaintnode, dagongicon, dagongpaopaintnodeqian);
-  putAt(depth + Step::topmost, dagonglabel);
+  putAt(depth + Step::bubble, work.dagongpaopaintnode, work.dagongicon, work.dagongpaopaintnodeqian);
+  putAt(depth + Step::topmost, work.dagonglabel);
   if (!agroot1) return;
   placeOverheadRoot();
   if (bigkind == JJK_HUOJIA)

@@ -199,25 +199,7 @@ void JiaJu::seatFigure() {
 }
 
 void JiaJu::createCounterParts() {
-  constexpr int labelStyle = 14, labelSize = 24, faceSize = 109;
-  dagongpaopaintnode = Bubble::add(agroot.get(), "dagongpaopaintnode", Bubble::work, 0, Overhead::asks);
-  Node* bubble = dagongpaopaintnode->node.get();
-  bubble->setPosition({25, 287});
-  dagongpaopaintnodeqian = Bubble::addPicture(bubble, Bubble::file, Bubble::workIcons, 0, {});
-
-  dagongicon = newPrefab<Picture>("yuantex");
-  dagongicon->node->setParent(bubble);
-  dagongicon->node->setPosition({-1, 6});
-  dagongicon->setSize(faceSize, faceSize);
-  dagongimg = dagongicon->node->ensure<ImgNode>();
-
-  dagonglabel = newPrefab<Label>("ulabel");
-  dagonglabel->node->setParent(bubble);
-  dagonglabel->node->setPosition({-2, 75});
-  dagonglabel->node->setActive(false);
-  dagonglabel->setText("0h0m");
-  UIUntils::setLabelEffect(dagonglabel.get(), labelStyle, labelSize);
-
+  work.createBubbleOfWork();
   createFigure(renpaintnode, {0, 30});
   renpaintnode->node->setScale({-1, 1, 1});
   renpaintnode->setSkin("Skin_01", 0);

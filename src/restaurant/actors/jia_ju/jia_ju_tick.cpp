@@ -22,7 +22,7 @@ namespace game {
 // ---- each tick
 
 void JiaJu::logic() {
-  if (bigkind == JJK_WAIMAI) stepWork();
+  if (bigkind == JJK_WAIMAI) work.stepWork();
   xglogic();
 }
 
@@ -52,7 +52,7 @@ bool JiaJu::exMove() {
 
   // A player's picture may be loaded long after the bubble has been shown.
   if (Bubble::isShown(shejiaopaopaintnode)) shejiaoimg->setImageNodeData(touicon->getImage());
-  if (Bubble::isShown(dagongpaopaintnode)) dagongimg->setImageNodeData(touicon->getImage());
+  if (Bubble::isShown(work.dagongpaopaintnode)) work.dagongimg->setImageNodeData(touicon->getImage());
   if (Bubble::isShown(laifangpaopaintnode)) laifangimg->setImageNodeData(touicon->getImage());
   return true;
 }

@@ -146,7 +146,7 @@ void MapLayer::setwmbean(const Ref<StorageFurniture>& record) {
   JiaJu* counter = isDownstairs(*record) ? dressFitting(waimailist, record) : nullptr;
   if (!counter) return;
   if (!PlayerFriends::isThemeAccount(visitbean->getUserId()))
-    counter->setdagongpao(/*shown=*/true, 0, nullptr, /*iconvisible=*/false);
+    counter->work.setdagongpao(/*shown=*/true, CounterWork::offered, nullptr, /*iconvisible=*/false);
   ++waimainum;
 }
 

@@ -7,7 +7,6 @@
 #include "model/player/blocks/tasks.h"
 #include "model/rules/rest.h"
 #include "player/user_bean.h"
-#include "restaurant/actors/counter_work.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
@@ -189,7 +188,7 @@ static JiaJu* firstCounterFrom(const List<Ptr<JiaJu>>& counters, int start, Test
 
 JiaJu* MapLayer::getWaiMai() const {
   return firstCounterFrom(waimailist, Random::range(0, waimailist.size()), [](const JiaJu& counter) {
-    return isOpenCounter(counter) && !counter.dagongbean.empty() && counter.renpaintnode &&
+    return isOpenCounter(counter) && !counter.work.dagongbean.empty() && counter.renpaintnode &&
            counter.renpaintnode->node->active();
   });
 }
@@ -206,7 +205,7 @@ JiaJu* MapLayer::getwmbycellxy(int cellx, int celly) const { return actorOnCell(
 
 List<Ptr<JiaJu>> MapLayer::getWaiMaiKong() const {
   return actorsWith(waimailist,
-                    [](const JiaJu& counter) { return isOpenCounter(counter) && counter.dagongbean.empty(); });
+                    [](const JiaJu& counter) { return isOpenCounter(counter) && counter.work.dagongbean.empty(); });
 }
 
 List<Ref<StorageFurniture>> MapLayer::getWaiMaiKong2() {

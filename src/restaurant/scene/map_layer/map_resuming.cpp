@@ -19,7 +19,6 @@
 #include "player/user_bean.h"
 #include "restaurant/actors/bubble_icons.h"
 #include "restaurant/actors/bubbles.h"
-#include "restaurant/actors/counter_work.h"
 #include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"
@@ -136,8 +135,7 @@ void showWorkAtHome(MapLayer& map) {
     for (const Ref<PomWork>& work : map.visitbean->help.getWorkBeans()) {
       JiaJu* counter = map.getWaiMai(work->furniture_uid, work->furniture_y);
       if (!counter || work->agree != agreed || (!agreed && CounterWork::hasRunOut(*work))) continue;
-      counter->dagongbean.add(work);
-      if (counter->dagongbean.size() == 1) CounterWork::show(*counter, work);
+      counter->work.addWork(work);
     }
   map.visit.setwaimaipao(false);
 }
@@ -150,13 +148,13 @@ void showWorkOnVisit(MapLayer& map) {
     JiaJu* counter = map.getWaiMai(work->furniture_uid, work->furniture_y);
     const bool hasRunOut = CounterWork::hasRunOut(*work);
     if (!counter || (hasRunOut && !work->agree)) continue;
-    counter->dagongbean.add(work);
+    counter->work.dagongbean.add(work);
     --map.waimainum;
     if (hasRunOut) {  // the girl has left, and the owner hasn't collected her takings yet
-      CounterWork::hide(*counter);
+      counter->work.hideWork();
       continue;
     }
-    CounterWork::show(*counter, work);
+    counter->work.showWork(work);
     mayApply = mayApply && work->from_user_id != player.getUserId();
   }
   if (!mayApply) map.visit.setwaimaipao(false);

@@ -33,7 +33,6 @@
 #include "player/user_info_bean.h"
 #include "restaurant/actors/bubble_icons.h"
 #include "restaurant/actors/bubbles.h"
-#include "restaurant/actors/counter_work.h"
 #include "restaurant/actors/mao.h"
 #include "restaurant/effects/fight_xiao_guo.h"
 #include "restaurant/events/event_helpers.h"
@@ -192,14 +191,14 @@ bool Tap::behindHouse() const {
 
 bool Tap::onCounter(JiaJu& counter) const {
   using enum CounterWork::State;
-  if (counter.bigkind != JiaJu::JJK_WAIMAI || !hits(counter.dagongpaopaintnode)) return false;
-  if (counter.dagongsta == appliedFor || counter.dagongsta == atWork) {
-    UIHelp::showPlayerInfo(counter.dagongbean.first()->from_user_id);
+  if (counter.bigkind != JiaJu::JJK_WAIMAI || !hits(counter.work.dagongpaopaintnode)) return false;
+  if (counter.work.dagongsta == appliedFor || counter.work.dagongsta == atWork) {
+    UIHelp::showPlayerInfo(counter.work.dagongbean.first()->from_user_id);
     return true;
   }
-  if (counter.dagongsta != done) return false;
+  if (counter.work.dagongsta != done) return false;
   NetSender::send_doWork_FinishPlace(counter.jjbean->tileY, [place = Ptr(&counter)](int code) {
-    if (code == Callback::SUCCESS && place) place->nextdagongbean();
+    if (code == Callback::SUCCESS && place) place->work.nextdagongbean();
   });
   return playAndUseTap(kPop);
 }

@@ -46,7 +46,7 @@ List<Ref<StaffBean>> MapLayer::getmapppbeanlist() const {
 bool MapLayer::getwaimaibuxian(int cellx, int celly) const {
   return firstActor(waimailist, [&](const JiaJu& counter) {
     const bool covers = counter.cellx == cellx && (counter.celly == celly || counter.celly == celly - 1);
-    return covers && counter.jjbean && !counter.dagongbean.empty();
+    return covers && counter.jjbean && !counter.work.dagongbean.empty();
   });
 }
 
