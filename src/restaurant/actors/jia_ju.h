@@ -3,6 +3,7 @@
 #include "anim/paint_node.h"
 #include "api/callback.h"
 #include "restaurant/actors/jia_ju/counter_work.h"
+#include "restaurant/actors/jia_ju/pastime_piece.h"
 #include "restaurant/actors/role.h"
 
 namespace game {
@@ -13,13 +14,11 @@ class SPaintNode;
 struct CellGrid;
 struct CTEvent;
 struct DishBean;
-struct Furniture_EventBean;
 struct MenuDefBean;
 struct Reach;
 struct StorageDishBean;
 struct StorageFurniture;
 struct Task;
-struct UserStaffTrain;
 
 class JiaJu : public Role {
  public:
@@ -53,23 +52,6 @@ class JiaJu : public Role {
   static constexpr int balconyDoor = 1;         // `smallkind` of the balcony door
   static constexpr int doorHigh = -1;           // `high` of a door: its class in the order of drawing
 
-  // ---- furniture that the girls use upstairs (`smallkind`)
-  static constexpr int JJK_SK_PAOJI = 0;    // treadmill
-  static constexpr int JJK_SK_CAITAI = 1;   // practice counter
-  static constexpr int JJK_SK_TIAOJI = 2;   // dance machine
-  static constexpr int JJK_SK_SHUZHUO = 3;  // desk
-  static constexpr int JJK_SK_CAFF = 4;     // coffee bar
-  static constexpr int JJK_SK_JITA = 5;     // guitar
-  static constexpr int JJK_SK_PC = 6;
-  static constexpr int JJK_SK_ANYI = 7;     // massage chair
-  static constexpr int JJK_SK_SHAFA = 8;    // sofa
-  static constexpr int JJK_SK_TANGYI = 9;   // easy chair
-  static constexpr int JJK_SK_CHUANG = 10;  // bed
-  static constexpr int JJK_SK_CHIGUI = 11;  // snack cabinet
-  static constexpr int JJK_SK_HEGUI = 12;   // drinks cabinet
-  static constexpr int JJK_SK_TV = 13;
-  static constexpr int JJK_SK_JIEJI = 14;  // arcade machine
-
   enum Source { fromRecord = -1, fromWarehouse = 0, fromShop = 1 };  // values of `wherecomefrom`
 
   // ---- jia_ju.cpp: creation
@@ -79,8 +61,6 @@ class JiaJu : public Role {
   // `width` and `height`: the cells that the piece covers before it is turned.
   void iinit(int kind, int design, int cellX, int cellY, int width, int height, int facing, bool upstairs);
   void initdata();
-  void getgongnengkind(int smallkind);
-  static Ref<Furniture_EventBean> geteventbean(byte type, int id);
   void setjjbean(const Ref<StorageFurniture>& record) { jjbean = record; }
   void setsmallkind(int design);                            // changes the design
   void setfangxiang(int facing);                            // turns the piece
@@ -90,8 +70,9 @@ class JiaJu : public Role {
 
   // ---- jia_ju_cells.cpp: the cells that a piece covers, and its stand points: the cells from which it is used
   void huaX();  // "draws a cross": marks the cells as taken
-  bool keepsUsersCell() const { return bigkind == JJK_CHUFANG || (gongnengmiankind == 1 && !gongnengjiarenflag); }
-  bool standsAtWall() const { return gongnengmiankind == 2; }  // at a wall of the staff room
+  bool keepsUsersCell() const {
+    return bigkind == JJK_CHUFANG || (pastime.gongnengmiankind == 1 && !pastime.gongnengjiarenflag);
+  }
   // Whether a cell must stay free, because a door opens there.
   static bool indoorcell(const Role& actor, int cellX, int cellY);
   void resetstandpoint();
@@ -133,13 +114,9 @@ class JiaJu : public Role {
   // ---- jia_ju_tick.cpp: what happens in each tick
   bool exMove() override;
   void logic();
-  void setdou(bool shakes);         // starts or stops shaking
-  void setyanvisible(bool shown);   // yan, "smoke": shows the effect on the piece, e.g. steam or a screen
-  void setjitavisible(bool shown);  // shows the guitar on its stand
-  void setshubiao(bool shown);      // shows the computer's mouse
-  void kaimen();                    // opens the staff room's door
-  void guanmen();                   // shuts it
-  void menlogic() {}                // for scripts
+  void kaimen();      // opens the staff room's door
+  void guanmen();     // shuts it
+  void menlogic() {}  // for scripts
   void setskillxg(int skill, int amount);
 
   // ---- jia_ju_bubbles.cpp: the bubbles over a piece
@@ -178,9 +155,7 @@ class JiaJu : public Role {
 
   // ---- jia_ju_seats.cpp: a piece draws the person who sits on it
   void luozuo(Ptr<People> person);
-  void shangji(Ptr<People> person);
   void setzuopp(bool seated, Ptr<People> person);
-  void sethalfpp(bool shown, Ptr<SPaintNode> figure, Ptr<People> person);
   // Must be called whenever tables and chairs have been paired: `zzreset` finds a table's chair by these copies.
   void backuplinkjj() {
     chairdetableconfigqian = chairdetable;
@@ -207,16 +182,15 @@ class JiaJu : public Role {
   // Index: the kind. Value: the mark on its cells in the flat view, or -1.
   static constexpr std::array coloractionid = {11, 10, 8,  -1, 9,  13, 7,  12, -1, -1,
                                                15, -1, -1, -1, 14, 14, 14, 14, 14, 14};
-  // Index: the facing of a piece. Value: the direction in which a person (ren) on it looks. The first is for guests,
-  // the next two are for scripts, and the last is for girls, by `gongnengmiankind`.
-  static constexpr std::array renzuofx = {4, 6, 0, 2}, renzuofx1 = {0, 6, 0, 6}, renzuofx2 = {2, 4, 2, 4};
-  static constexpr std::array<std::array<int, 4>, 5> renzuofx3 = {
-      {{0, 2, 4, 6}, {2, 4, 2, 4}, {0, 6, 0, 6}, {4, 2, 0, 6}, {4, 2, 4, 2}}};
+  // Index: the facing of a chair. Value: the direction in which the guest (ren, "person") on it looks. The second is
+  // for scripts.
+  static constexpr std::array renzuofx = {4, 6, 0, 2}, renzuofx1 = {0, 6, 0, 6};
   static inline bool choseoneflag = false;        // one cabinet has been chosen to show the bubble for all
   static inline bool yizishejiaopaoflag = false;  // a guest wants to talk to the player; only one does at a time
 
   // ---- the parts
   CounterWork work{*this};
+  PastimePiece pastime{*this};
 
   // ---- identity
   Ref<StorageFurniture> jjbean;  // the player's record; null for fittings
@@ -228,24 +202,12 @@ class JiaJu : public Role {
   List<Vec2> xdstandpointarray;  // xd, "relative": the stand points, counted from the first cell of the piece
   int standpointarraylenght = 0;
 
-  // ---- how a piece is used upstairs
-  bool gongnengjiarenflag = false;  // the girl is drawn on the piece; else she stands before it
-  int gongnengmiankind = 0;         // mian, "face": the rule for the direction in which the girl looks
-  int gongnengpaintceng = 0;        // number of layers
-  int gongnnengcellh = 0;           // length, in cells
-  Ref<Furniture_EventBean> eventbean;
-  Ref<UserStaffTrain> xltask;
-  bool douflag = false;
-  int doudelay = 0;
-  float douoffx = 2;
-
   // ---- who uses it
   int jjsta = 0;  // 1: an event uses it
   Ref<CTEvent> nowevent;
-  Ptr<People> pp, halfpp;
+  Ptr<People> pp;
   Ptr<People> fuwuyuan;                     // the waitress who served at this table
   Ptr<People> chufangdechushi, tempchushi;  // a stove's cook; the second for scripts
-  Ptr<People> pplaixunlian;                 // "comes to train": the girl who trains here
   Ptr<JiaJu> tabledechair, chairdetable;    // the chair of a table, the table of a chair
 
   // ---- dishes and work
@@ -272,7 +234,7 @@ class JiaJu : public Role {
   List<Ptr<SPaintNode>> sguanglist;
   Ptr<PaintNode> yanpaintnode;
   Ptr<APaintNodeSkel> yanspaintnode;
-  Ptr<SPaintNode> renpaintnode, halfrenpaintnode;
+  Ptr<SPaintNode> renpaintnode;
   int renpaintnoderot = 1;
   Ptr<Label> namelabel;
   Ptr<Sprite> nameicon;
@@ -297,9 +259,7 @@ class JiaJu : public Role {
 
   // ---- cells
   List<Vec2> relativeStandPoints() const;
-  List<Vec2> standPointsOfUse() const;
   void placeStandPoints(const List<Vec2>& relative);
-  Vec2 seatCell() const;
   void takeCells();
   void keepUsersCell();
   void addMarker(Vec2 relative, int action, int depth);
@@ -317,7 +277,6 @@ class JiaJu : public Role {
   void createCounterParts();
   void createStateBubble(int action, int icon);
   void createExclamation();
-  void seatFigure();
   void layEdge(const std::string& group, int action, int frame, int depth);
   void placeOverheadRoot();
   void setLayerDepths(int depth);
@@ -338,8 +297,6 @@ class JiaJu : public Role {
   void stepOwnTree();
   void stepFriendsTree();
   void stepWishTree();
-  void stepPastime();
-  void shiftParts(float dx);
   void styleCountdown(Label& label) const;
   void showDish(int dishId, int heap);
   static Ref<MenuDefBean> dishRow(int dishId);  // null for a dish that this version of the game doesn't know

@@ -78,7 +78,7 @@ std::optional<Rail> railOf(const JiaJu& piece, int facing) {
   if (piece.bigkind == JiaJu::JJK_QIANGSHI) return railOfOrnament(room(piece.upflag), facing);
   if (piece.bigkind == JiaJu::JJK_QIANGSHI1 && (facing == 0 || facing == 3))
     return railOfWall(room(false), facing, true);
-  if (piece.standsAtWall()) return railOfPastime(room(true), facing, piece.gongnnengcellh);
+  if (piece.pastime.standsAtWall()) return railOfPastime(room(true), facing, piece.pastime.gongnnengcellh);
   return std::nullopt;
 }
 
@@ -94,7 +94,7 @@ Box boxOfPastime(const JiaJu& piece) {
 std::optional<Box> boxOf(const JiaJu& piece, int counters) {
   using enum FurnitureTraits::Place;
   if (piece.bigkind == JiaJu::JJK_GONGNENG)
-    return piece.standsAtWall() ? std::nullopt : std::optional(boxOfPastime(piece));
+    return piece.pastime.standsAtWall() ? std::nullopt : std::optional(boxOfPastime(piece));
   const RoomPlan plan = CellData::plan();
   const byte floor = RoomPlan::floor(piece.upflag);
   switch (traitsOf(piece.jjbean->type)->place) {

@@ -48,7 +48,7 @@ Vec3 JJConfigNode::getJJNextPos(int cellx, int celly) const {
     return facing == facingOnRightWall ? placeOnBackWalls(room, cellx + piece.cellw, celly, facing) : here;
   };
   if (piece.bigkind == JiaJu::JJK_QIANGSHI || piece.bigkind == JiaJu::JJK_QIANGSHI1) return alongWalls(2);
-  if (piece.standsAtWall()) return piece.upflag ? alongWalls(0) : here;
+  if (piece.pastime.standsAtWall()) return piece.upflag ? alongWalls(0) : here;
   if (piece.bigkind == JiaJu::JJK_WAIMAI) return celly < CellData::roomnowendy ? here + Vec3{0, 2, 0} : here;
   const CellArea floor = CellData::plan().withBalcony(RoomPlan::floor(piece.upflag));
   if (cellx + 2 * piece.cellw - 1 <= floor.right) return placeFacing(cellx + piece.cellw, celly, facing);

@@ -150,7 +150,7 @@ void JJConfigNode::takeCopyOf(JiaJu& original) {
 
 static bool turnsByButton(const JiaJu& piece) {
   const int kind = piece.bigkind;
-  if (kind == JiaJu::JJK_GONGNENG) return !(piece.gongnengjiarenflag && piece.standsAtWall());
+  if (kind == JiaJu::JJK_GONGNENG) return !(piece.pastime.gongnengjiarenflag && piece.pastime.standsAtWall());
   return kind != JiaJu::JJK_QIANGSHI && kind != JiaJu::JJK_QIANGSHI1 && kind != JiaJu::JJK_WAIMAI;
 }
 

@@ -121,7 +121,8 @@ class Trial {
 void JJConfigNode::findPlace(bool withAir) {
   if (!nowjj) return;
   JiaJu& piece = *nowjj;
-  if (Teaching::teachzhishijj || isSlot(piece) || piece.bigkind == JiaJu::JJK_QIANGSHI1 || piece.standsAtWall()) return;
+  if (Teaching::teachzhishijj || isSlot(piece) || piece.bigkind == JiaJu::JJK_QIANGSHI1 || piece.pastime.standsAtWall())
+    return;
   offering::Trial trial(*maplayer, piece);
   struct {
     int x, y, facing, faults = INT_MAX;

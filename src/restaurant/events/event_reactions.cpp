@@ -79,18 +79,17 @@ void CTEvent::breakOffStairs() {
 
 void CTEvent::breakOffTraining(bool clearPath) {
   JiaJu& piece = *jjto;
-  piece.xltask = nullptr;
-  if (piece.gongnengjiarenflag && pp->sitflag) {
+  PastimePiece& pastime = piece.pastime;
+  pastime.xltask = nullptr;
+  if (pastime.gongnengjiarenflag && pp->sitflag) {
     piece.setzuopp(false, nullptr);
-    piece.setdou(false);
+    pastime.setdou(false);
     const Vec2 beside = piece.getkongstandpoint();
     getUpOn(*pp, isCell(beside) ? beside : PMap::getKongCellUpAll());
   }
-  piece.setshubiao(true);
-  piece.sethalfpp(false, pp->spaintnode, nullptr);
-  piece.setyanvisible(false);
+  pastime.setInUse(false, *pp);
+  pastime.setyanvisible(false);
   piece.setSelect(false);
-  piece.setjitavisible(true);
   piece.jjsta = 0;
   piece.nowevent = nullptr;
   pp->wanjj = nullptr;

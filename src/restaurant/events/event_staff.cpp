@@ -214,7 +214,7 @@ void CTEvent::train() {
   }
   switch (runsta) {
     case Training::toPiece:
-      waittime = jjto->eventbean ? float(jjto->eventbean->Time) : Training::untilPoseEnds;
+      waittime = jjto->pastime.eventbean ? float(jjto->pastime.eventbean->Time) : Training::untilPoseEnds;
       runsta = Training::arrived;
       return;
     case Training::arrived: return stepOnto();
@@ -239,26 +239,28 @@ void CTEvent::setOutForTraining() {
   run(pp->zhaobudao ? Training::done : Training::toPiece);
 }
 
-static int facingAt(const JiaJu& piece, int rule) { return JiaJu::renzuofx3.at(size_t(rule)).at(size_t(piece.fx)); }
+static int facingAt(const JiaJu& piece, int rule) {
+  return PastimePiece::renzuofx3.at(size_t(rule)).at(size_t(piece.fx));
+}
 
 void CTEvent::stepOnto() {
   static constexpr int sofaPoses = 3;
-  if (jjto->smallkind == JiaJu::JJK_SK_SHAFA) pp->rdmindex = Random::range(0, sofaPoses);
-  if (jjto->gongnengjiarenflag) {
-    jjto->shangji(pp);
+  if (jjto->smallkind == PastimePiece::JJK_SK_SHAFA) pp->rdmindex = Random::range(0, sofaPoses);
+  if (jjto->pastime.gongnengjiarenflag) {
+    jjto->pastime.shangji(pp);
     runsta = Training::steppingOn;
     return;
   }
-  const int rule = jjto->gongnengmiankind;
-  pp->setDirect(rule == 1 ? JiaJu::renzuofx2.at(size_t(jjto->fx)) : facingAt(*jjto, rule));
+  const int rule = jjto->pastime.gongnengmiankind;
+  pp->setDirect(rule == 1 ? PastimePiece::renzuofx2.at(size_t(jjto->fx)) : facingAt(*jjto, rule));
   pp->setwansta(jjto);
   runsta = Training::training;
 }
 
 void CTEvent::sitDownOn() {
   static constexpr int shortPiece = 3, shortPieceFromTheFront = 4;
-  int rule = jjto->gongnengmiankind;
-  if (jjto->gongnnengcellh != 2) rule = rule == 1 ? shortPieceFromTheFront : shortPiece;
+  int rule = jjto->pastime.gongnengmiankind;
+  if (jjto->pastime.gongnnengcellh != 2) rule = rule == 1 ? shortPieceFromTheFront : shortPiece;
   pp->shangji(jjto, facingAt(*jjto, rule));
   jjto->setzuopp(true, pp);
   pp->setwansta(jjto);
@@ -266,11 +268,8 @@ void CTEvent::sitDownOn() {
 }
 
 void CTEvent::putThingsBack() {
-  const int kind = jjto->smallkind;
   pp->wanjj = nullptr;
-  if (kind == JiaJu::JJK_SK_CAFF || kind == JiaJu::JJK_SK_PC) jjto->sethalfpp(false, pp->spaintnode, nullptr);
-  if (kind == JiaJu::JJK_SK_PC) jjto->setshubiao(true);
-  if (kind == JiaJu::JJK_SK_JITA) jjto->setjitavisible(true);
+  jjto->pastime.setInUse(false, *pp);
   runsta = Training::steppingOff;
 }
 
@@ -279,19 +278,19 @@ static void climbOut(People& girl, JiaJu& piece) {
   piece.setzuopp(false, nullptr);
   const Vec2 beside = piece.getkongstandpoint();
   if (!isCell(beside)) return getUpOn(girl, PMap::getKongCellUpAll());
-  const bool isShort = piece.gongnnengcellh == 1;
+  const bool isShort = piece.pastime.gongnnengcellh == 1;
   getUpOn(girl, isShort ? cellOfActor(piece) : piece.standpointarray[seatOfLongPiece]);
   if (isShort) walkOnTo(girl, piece.standpointarray[piece.fx]);
-  if (piece.smallkind == JiaJu::JJK_SK_CHUANG)
+  if (piece.smallkind == PastimePiece::JJK_SK_CHUANG)
     girl.shanto1(toInt(beside.x), toInt(beside.y));
   else
     walkOnTo(girl, beside);
 }
 
 void CTEvent::stepOff() {
-  if (jjto->gongnengjiarenflag)
+  if (jjto->pastime.gongnengjiarenflag)
     climbOut(*pp, *jjto);
-  else if (jjto->smallkind != JiaJu::JJK_SK_CHIGUI)
+  else if (jjto->smallkind != PastimePiece::JJK_SK_CHIGUI)
     walkOnTo(*pp, jjto->getkongstandpoint());
   if (pp->havetrainnum()) pp->seterloupao(true, jjto->smallkind);
   runsta = Training::done;
@@ -306,7 +305,7 @@ void CTEvent::endTraining() {
     jjto->setSelect(false);
     maplayer->setSelectPP(pp);
   }
-  if (jjto->smallkind == JiaJu::JJK_SK_CHIGUI) begin(EID_SHUPIAN, pp, nullptr, nullptr, -1);
+  if (jjto->smallkind == PastimePiece::JJK_SK_CHIGUI) begin(EID_SHUPIAN, pp, nullptr, nullptr, -1);
 }
 
 // ---- training at `jjto` whose time the server sets
@@ -314,11 +313,11 @@ void CTEvent::endTraining() {
 void CTEvent::wanlogic() {
   if (isBeginning()) {
     setOutForTraining();
-    if (!jjto->xltask) return;
+    if (!jjto->pastime.xltask) return;
     pp->clearpath();
-    const Vec2 cell = jjto->gongnengjiarenflag ? cellOfActor(*jjto) : jjto->standpointarray[jjto->fx];
+    const Vec2 cell = jjto->pastime.gongnengjiarenflag ? cellOfActor(*jjto) : jjto->standpointarray[jjto->fx];
     pp->shanto1(toInt(cell.x), toInt(cell.y));
-    return jjto->gongnengjiarenflag ? sitDownOn() : stepOnto();
+    return jjto->pastime.gongnengjiarenflag ? sitDownOn() : stepOnto();
   }
   watchReply();
   if (runsta == Training::toPiece) return beginTimedTraining();
@@ -331,9 +330,9 @@ void CTEvent::beginTimedTraining() {
 }
 
 void CTEvent::confirmTimedTraining() {
-  if (ServerTime::now() <= jjto->xltask->overTime) return;
+  if (ServerTime::now() <= jjto->pastime.xltask->overTime) return;
   const auto rise = [girl = pp, piece = jjto] {
-    piece->setdou(false);
+    piece->pastime.setdou(false);
     girl->setwanendsta(piece);
   };
   NetSender::sendTrainingIsComplete(pp->ppbean, jjto, awaitReply(Training::ending, Training::training, rise));

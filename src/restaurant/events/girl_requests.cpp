@@ -60,7 +60,7 @@ void sendTraining(const Ref<StaffBean>& staff, Ptr<JiaJu> piece, callbackInt cal
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     wire::updateInPlace(user->gameData->staffBlock->trains, reply.trains);
     const auto begun = firstRow(reply.trains, [&](auto& one) { return one.furnitureUid == request->furnitureUid; });
-    if (piece && begun) piece->xltask = begun;
+    if (piece && begun) piece->pastime.xltask = begun;
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -77,7 +77,7 @@ void sendTrainingIsComplete(const Ref<StaffBean>& staff, Ptr<JiaJu> piece, callb
     wire::updateInPlace(block.trains, reply.trains);
     staff->lastTrainPower = reply.lastEnergy;
     callBack(callInt, Callback::SUCCESS);
-    if (piece) piece->xltask = nullptr;
+    if (piece) piece->pastime.xltask = nullptr;
   });
 }
 

@@ -43,7 +43,7 @@ Role* TouchPoint::pickedGirl(Role& actor, bool borrowedToo) const {
 People* TouchPoint::girlOn(Role& actor) const {
   const auto* piece = dynamic_cast<JiaJu*>(&actor);
   if (!piece || piece->bigkind != JiaJu::JJK_GONGNENG || piece->upflag != map.twocengflag) return nullptr;
-  return piece->gongnengjiarenflag && hits(*piece) ? piece->pp.get() : nullptr;
+  return piece->pastime.gongnengjiarenflag && hits(*piece) ? piece->pp.get() : nullptr;
 }
 
 bool TouchPoint::onDrop() const {

@@ -111,9 +111,9 @@ TEST_F(DecorationTest, APieceFitsOnlyWhereItBlocksNothing) {
       {"half on the balcony", deco, longCounter, 16, 32, 0, true, false},
       {"carpet half on it", carpet, 0, 16, 32, 0, true, false},
       {"before the balcony door", deco, plant, 18, 33, 0, true, false},
-      {"her cell is taken", pastime, JiaJu::JJK_SK_CAFF, 20, 31, 0, true, false},
-      {"her cell is indoors", pastime, JiaJu::JJK_SK_CAFF, 18, 34, 0, true, false},
-      {"her cell is free", pastime, JiaJu::JJK_SK_CAFF, 20, 32, 0, true, true},
+      {"her cell is taken", pastime, PastimePiece::JJK_SK_CAFF, 20, 31, 0, true, false},
+      {"her cell is indoors", pastime, PastimePiece::JJK_SK_CAFF, 18, 34, 0, true, false},
+      {"her cell is free", pastime, PastimePiece::JJK_SK_CAFF, 20, 32, 0, true, true},
   };
   const std::string before = room();
   for (const auto& one : cases) {
@@ -150,13 +150,13 @@ TEST_F(DecorationTest, EachKindStaysInItsAreaWhenDragged) {
       {deco, longCounter, 0, true, {19, 30}, {40, 10}, {21, 29}, 0},
       {tile, 1, 1, true, {16, 34}, {40, 10}, {17, 33}, 1},
       {counter, 1, 0, false, {3, 24}, {9, 40}, {3, 27}, 0},
-      {pastime, JiaJu::JJK_SK_CAFF, 0, true, {19, 30}, {0, 30}, {16, 30}, 0},
+      {pastime, PastimePiece::JJK_SK_CAFF, 0, true, {19, 30}, {0, 30}, {16, 30}, 0},
       {ornament, 0, 2, false, {22, 32}, {30, 20}, {25, 32}, 2},
       {ornament, 0, 2, false, {22, 32}, {10, 32}, {18, 31.5f}, 1},
       {ornament, 0, 1, false, {18, 27}, {18, 40}, {19, 32}, 2},
       {wall, 1, 2, false, {22, 32}, {10, 32}, {18, 31.4f}, 1},
-      {pastime, JiaJu::JJK_SK_TV, 0, true, {17, 34}, {30, 20}, {17, 34}, 0},
-      {pastime, JiaJu::JJK_SK_TV, 0, true, {17, 34}, {0, 34}, {14, 36}, 1},
+      {pastime, PastimePiece::JJK_SK_TV, 0, true, {17, 34}, {30, 20}, {17, 34}, 0},
+      {pastime, PastimePiece::JJK_SK_TV, 0, true, {17, 34}, {0, 34}, {14, 36}, 1},
   };
   for (const auto& one : cases) {
     map->settwoceng(one.up, false);
@@ -262,7 +262,7 @@ TEST_F(DecorationTest, RandomRearrangingIsUndoneOrKeptCompletely) {
     put(ornament, 2, 19, 33, 2);
     put(screen, 0, 23, 26);
     put(carpet, 0, 19, 27);
-    put(pastime, JiaJu::JJK_SK_CAFF, 19, 31, 0, upstairs);
+    put(pastime, PastimePiece::JJK_SK_CAFF, 19, 31, 0, upstairs);
     put(deco, 1, 0, 0, 0, stored);
     put(tile, 1, 0, 0, 0, stored);
     begin();

@@ -36,9 +36,9 @@ TEST_F(FurnitureTest, StandPointsDependOnKindAndDirection) {
       {JiaJu::JJK_YIZI, 0, 5, 7, 1, {{5, 6}, {5, 8}, {4, 7}, {6, 7}}},
       {JiaJu::JJK_LOUTI, 0, 12, 20, 0, {{8, 24}, {9, 24}, {18, 20}, {26, 20}}},
       {JiaJu::JJK_HUOJIA, 0, 10, 10, 3, {{9, 10}, {12, 10}, {10, 9}, {10, 11}, {11, 9}, {11, 11}}},
-      {JiaJu::JJK_GONGNENG, JiaJu::JJK_SK_CHUANG, 4, 4, 2, {{3, 4}, {4, 3}, {5, 3}, {4, 4}, {6, 4}, {4, 4}}},
-      {JiaJu::JJK_GONGNENG, JiaJu::JJK_SK_PAOJI, 4, 4, 2, {{3, 5}, {4, 6}, {5, 5}, {4, 5}}},
-      {JiaJu::JJK_GONGNENG, JiaJu::JJK_SK_JITA, 4, 4, 3, {{5, 4}, {4, 3}, {5, 4}, {4, 3}}},
+      {JiaJu::JJK_GONGNENG, PastimePiece::JJK_SK_CHUANG, 4, 4, 2, {{3, 4}, {4, 3}, {5, 3}, {4, 4}, {6, 4}, {4, 4}}},
+      {JiaJu::JJK_GONGNENG, PastimePiece::JJK_SK_PAOJI, 4, 4, 2, {{3, 5}, {4, 6}, {5, 5}, {4, 5}}},
+      {JiaJu::JJK_GONGNENG, PastimePiece::JJK_SK_JITA, 4, 4, 3, {{5, 4}, {4, 3}, {5, 4}, {4, 3}}},
       {JiaJu::JJK_ZHUANGSHI, plant, 4, 4, 0, {}},
   };
   build();
@@ -65,7 +65,7 @@ TEST_F(FurnitureTest, AGirlWhoGetsUpFromFurnitureStaysInTheStaffRoom) {
   build();
   const int x = CellData::uproomnowendx, y = CellData::uproomnowbeginy + 2;
   plan(9, 9);
-  const int64_t sofa = put(F_SecondFloor::type, JiaJu::JJK_SK_SHAFA, x, y, 0, upstairs);
+  const int64_t sofa = put(F_SecondFloor::type, PastimePiece::JJK_SK_SHAFA, x, y, 0, upstairs);
   put(F_DecoDef::type, plant, x, y - 2, 0, upstairs);
   build();
   for (int draw = 0; draw < 8; ++draw) EXPECT_EQ(piece(sofa).getkongstandpoint(), (Vec2{float(x - 1), float(y - 1)}));
@@ -73,11 +73,11 @@ TEST_F(FurnitureTest, AGirlWhoGetsUpFromFurnitureStaysInTheStaffRoom) {
 
 TEST_F(FurnitureTest, TurningAPieceSwapsItsCellsAndPictures) {
   build();
-  JiaJu& computer = loose(JiaJu::JJK_GONGNENG, JiaJu::JJK_SK_PC, 20, 28, 0, 1, 2);
+  JiaJu& computer = loose(JiaJu::JJK_GONGNENG, PastimePiece::JJK_SK_PC, 20, 28, 0, 1, 2);
   computer.setfangxiang(1);
   EXPECT_EQ(std::pair(computer.cellw, computer.cellh), std::pair(2, 1));
   for (int layer = 0; layer < 3; ++layer) EXPECT_EQ(computer.paintnodearray[layer]->frameid, 3 + layer);
-  computer.setyanvisible(true);
+  computer.pastime.setyanvisible(true);
   EXPECT_FALSE(Bubble::isShown(computer.yanpaintnode)) << "the computer's screen is turned away";
 
   JiaJu& picture = loose(JiaJu::JJK_QIANGSHI, 0, 20, 32, 0);

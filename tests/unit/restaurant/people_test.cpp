@@ -354,7 +354,7 @@ TEST_F(PeopleTest, OnlyOneBubbleIsShownAndTheGainsOfTrainingOnce) {
   open({UserStaff::TYPE_STAFFROOM});
   People& person = girl(0);
   person.trainzhi = {3, 0, 2, 0, 0};
-  person.seterloupao(true, JiaJu::JJK_SK_PC);
+  person.seterloupao(true, PastimePiece::JJK_SK_PC);
   person.setshejiaopao(true, 2, 10, nullptr, false);
   PMap::mapscale = 0.5f;
   person.paintpao();

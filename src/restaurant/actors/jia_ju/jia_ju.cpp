@@ -4,7 +4,6 @@
 #include <ranges>
 
 #include "defs/rules/furniture_traits.h"
-#include "defs/rules/pastimes.h"
 #include "engine/core/log.h"
 #include "engine/scene/clock.h"
 #include "model/beans/belongings/storage_furniture.h"
@@ -115,19 +114,6 @@ bool JiaJu::isWallPiece() const {
 
 bool JiaJu::isInOwnRestaurant() const { return maplayer && maplayer->zijiflag; }
 
-void JiaJu::getgongnengkind(int smallkind) {
-  const PastimeUse use = PastimeUse::of(smallkind);
-  gongnengjiarenflag = use.carriesGirl;
-  gongnengmiankind = use.facingRule;
-  gongnengpaintceng = use.layers;
-  gongnnengcellh = use.length;
-}
-
-Ref<Furniture_EventBean> JiaJu::geteventbean(byte type, int id) {
-  const Ref<FurnitureDefBean> design = type == F_SecondFloor::type ? rowById(F_SecondFloor::datas, id) : nullptr;
-  return design ? rowById(Furniture_EventDef::datas, design->eventId) : nullptr;
-}
-
 // ---- creation. `mapLayer` is null for the pieces in the picture of a blueprint
 
 void JiaJu::create(int id, MapLayer* mapLayer, Node* target) {
@@ -181,10 +167,10 @@ void JiaJu::initdata() {
   high = drawingClassOf(*this);
   if (bigkind == JJK_MEN) cellh = upflag && smallkind == balconyDoor ? 1 : 2;
   if (bigkind == JJK_WAIMAI) cellh = 2;
-  if (bigkind == JJK_GONGNENG) getgongnengkind(smallkind);
-  if (bigkind == JJK_GONGNENG && jjbean) eventbean = geteventbean(jjbean->type, jjbean->id);
+  if (bigkind == JJK_GONGNENG) pastime.getgongnengkind(smallkind);
+  if (bigkind == JJK_GONGNENG && jjbean) pastime.eventbean = pastime.geteventbean(jjbean->type, jjbean->id);
   if (bigkind == JJK_HUOJIA && !choseoneflag) huojichoseoneflag = choseoneflag = true;
-  paintnodeceng = bigkind == JJK_YIZI || bigkind == JJK_CHUFANG ? 2 : std::max(gongnengpaintceng, 1);
+  paintnodeceng = bigkind == JJK_YIZI || bigkind == JJK_CHUFANG ? 2 : std::max(pastime.gongnengpaintceng, 1);
   resetstandpoint();
 }
 

@@ -35,25 +35,6 @@ List<Vec2> JiaJu::relativeStandPoints() const {
   return {};
 }
 
-// Returns the stand points of a piece that the girls use upstairs. A piece of one cell has one for each facing. The
-// last one of a longer piece is its seat.
-List<Vec2> JiaJu::standPointsOfUse() const {
-  if (gongnnengcellh == 1) {
-    if (gongnengmiankind == 1 && gongnengjiarenflag) return {{1, 0}, {0, -1}, {1, 0}, {0, -1}};
-    if (gongnengmiankind == 1) return {{-1, 0}, {0, 1}, {-1, 0}, {0, 1}};
-    if (gongnengmiankind == 0 && !gongnengjiarenflag) return {{0, -1}, {-1, 0}, {0, 1}, {1, 0}};
-    return {{0, -1}, {1, 0}, {0, 1}, {-1, 0}};
-  }
-  if (smallkind == JJK_SK_CHUANG) {
-    if (fx % 2) return {{1, -1}, {2, 0}, {2, 1}, {1, 0}, {1, 2}, {1, 1}};
-    return {{-1, 0}, {0, -1}, {1, -1}, {0, 0}, {2, 0}, {0, 0}};
-  }
-  if (gongnengmiankind == 0 && fx == 1) return {{0, -1}, {-1, 0}, {0, 1}, {0, 0}};
-  if (gongnengmiankind == 0 && fx == 2) return {{-1, 1}, {0, 2}, {1, 1}, {0, 1}};
-  if (fx % 2) return {{1, -1}, {2, 0}, {1, 1}, {1, 0}};
-  return {{-1, 0}, {0, -1}, {1, 0}, {0, 0}};
-}
-
 void JiaJu::placeStandPoints(const List<Vec2>& relative) {
   xdstandpointarray = relative;
   standpointarraylenght = relative.size();
@@ -61,12 +42,12 @@ void JiaJu::placeStandPoints(const List<Vec2>& relative) {
   for (Vec2& point : standpointarray) point = point + cellOfActor(*this);
 }
 
-void JiaJu::resetgongnengstandpoint() { placeStandPoints(standPointsOfUse()); }
+void JiaJu::resetgongnengstandpoint() { placeStandPoints(pastime.standPointsOfUse()); }
 
 void JiaJu::resetstandpoint() {
   if (bigkind == JJK_GONGNENG) {
     resetgongnengstandpoint();
-    return seatFigure();
+    return pastime.seatFigure();
   }
   placeStandPoints(relativeStandPoints());
   if (bigkind == JJK_YIZI && fx % 2 == 0)  // puts the cells at the chair's sides first
@@ -76,8 +57,6 @@ void JiaJu::resetstandpoint() {
   Array<Vec2>& door = upflag ? upstairs : menpointarray;
   for (int i = 0; i < door.size(); ++i) door[i] = standpointarray[i];
 }
-
-Vec2 JiaJu::seatCell() const { return gongnnengcellh == 2 ? standpointarray.last() : cellOfActor(*this); }
 
 bool JiaJu::indoorcell(const Role& actor, int cellX, int cellY) {
   const Vec2 cell{float(cellX), float(cellY)};
@@ -117,7 +96,7 @@ Vec2 JiaJu::getkongstandpoint() const {
   const auto isFree = [&](Vec2 cell) {
     return cellUnder(cell).upperLayer() == layer && !PMap::haveX(*this, toInt(cell.x), toInt(cell.y));
   };
-  if (gongnnengcellh == 2)
+  if (pastime.gongnnengcellh == 2)
     return anyStandPoint({standpointarray[0], standpointarray[1], standpointarray[2]},
                          [&](Vec2 cell) { return isFree(cell) && !standpointyoufeng(cell, layer); });
   const Vec2 user = standpointarray[fx];
@@ -128,7 +107,7 @@ Vec2 JiaJu::getkongstandpoint() const {
 bool JiaJu::isReachedBy(const Reach& ways) const {
   const int layer = upflag ? cellUnder(cellOfActor(*this)).upperLayer() : inRestaurant;
   const auto leadsTo = [&](Vec2 cell) { return ways.has(toInt(cell.x), toInt(cell.y)); };
-  const bool hasUsersCell = bigkind == JJK_CHUFANG || (bigkind == JJK_GONGNENG && gongnnengcellh == 1);
+  const bool hasUsersCell = bigkind == JJK_CHUFANG || (bigkind == JJK_GONGNENG && pastime.gongnnengcellh == 1);
   if (!hasUsersCell)
     return std::ranges::any_of(standpointarray.raw(),
                                [&](Vec2 cell) { return leadsTo(cell) && !standpointyoufeng(cell, layer); });

@@ -51,7 +51,7 @@ void JiaJu::setLayerDepths(int depth) {
   putAt(depth + Step::sitter - 1, yanpaintnode);
   putAt(depth + (bigkind == JJK_WAIMAI ? Step::behind : Step::sitter), renpaintnode);
   putAt(depth + Step::front, caipaintnode);
-  putAt(depth + Step::front + 1, halfrenpaintnode);
+  putAt(depth + Step::front + 1, pastime.halfrenpaintnode);
   putAt(depth + Step::overAll, yanspaintnode);
 }
 
@@ -85,7 +85,7 @@ void JiaJu::setAlpha(int alpha) {
                                      caipaintnode, zuocaishejiaopaopaintnode, zuocaishejiaocaipaintnode,
                                      shejiaopaopaintnode, shejiaopaopaintnodeqian, laifangpaopaintnode})
     if (part) part->setAlpha(alpha);
-  for (const Ptr<SPaintNode>& figure : {renpaintnode, halfrenpaintnode})
+  for (const Ptr<SPaintNode>& figure : {renpaintnode, pastime.halfrenpaintnode})
     if (figure && bigkind != JJK_WAIMAI) figure->setAlpha(alpha);
   for (const Ptr<Sprite>& part : {combodi, comboloading, combonum, comboguang, nameicon})
     if (part) part->setAlpha(share);

@@ -44,10 +44,10 @@ APaintNodeSkel* hiddenSkeleton(Node* parent, int action, Vec2 at) {
 // Returns the effect over a piece's screen while that is switched on, or -1 if the piece has none.
 int effectOfPastime(int design) {
   switch (design) {
-    case JiaJu::JJK_SK_TIAOJI: return 8;
-    case JiaJu::JJK_SK_JIEJI: return 9;
-    case JiaJu::JJK_SK_PC: return 10;
-    case JiaJu::JJK_SK_TV: return 11;
+    case PastimePiece::JJK_SK_TIAOJI: return 8;
+    case PastimePiece::JJK_SK_JIEJI: return 9;
+    case PastimePiece::JJK_SK_PC: return 10;
+    case PastimePiece::JJK_SK_TV: return 11;
     default: return -1;
   }
 }
@@ -178,24 +178,18 @@ void JiaJu::createDoorParts() {
 
 void JiaJu::createPastimeParts() {
   using namespace furniture_parts;
-  if (gongnengjiarenflag) {
+  if (pastime.gongnengjiarenflag) {
     createFigure(renpaintnode, {});
-    seatFigure();
-    nameroot->setPosition({gongnnengcellh == 2 ? 33.f : 0.f, 175});
+    pastime.seatFigure();
+    nameroot->setPosition({pastime.gongnnengcellh == 2 ? 33.f : 0.f, 175});
   }
-  if (smallkind == JJK_SK_CAFF || smallkind == JJK_SK_PC) createFigure(halfrenpaintnode, {0, 94});
+  if (smallkind == PastimePiece::JJK_SK_CAFF || smallkind == PastimePiece::JJK_SK_PC)
+    createFigure(pastime.halfrenpaintnode, {0, 94});
   if (const int effect = effectOfPastime(smallkind); effect >= 0) {
     yanpaintnode = hiddenEffect(agroot.get(), effect, {86, 117});
     yanpaintnode->logic();
   }
   createbqnode();
-}
-
-void JiaJu::seatFigure() {
-  if (!renpaintnode) return;
-  const Vec2 seat = (seatCell() - cellOfActor(*this)) * CellData::CELLW;
-  renpaintnode->node->setPosition(xiuzheng(seat.x, seat.y));
-  renpaintnode->backuppos();
 }
 
 void JiaJu::createCounterParts() {
@@ -238,7 +232,7 @@ void JiaJu::setPaintVisible(bool shown) {
 }
 
 void JiaJu::skelrepaint() {
-  for (const Ptr<SPaintNode>& figure : {renpaintnode, halfrenpaintnode})
+  for (const Ptr<SPaintNode>& figure : {renpaintnode, pastime.halfrenpaintnode})
     if (Bubble::isShown(figure)) figure->apply(0);
   if (Bubble::isShown(yanspaintnode)) yanspaintnode->logic(0);
 }

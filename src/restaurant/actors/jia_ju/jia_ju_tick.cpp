@@ -29,14 +29,14 @@ void JiaJu::logic() {
 bool JiaJu::exMove() {
   if (!initover || pauseflag) return true;
   if (Bubble::isShown(renpaintnode)) renpaintnode->logic(Clock::frameTime());
-  if (Bubble::isShown(halfrenpaintnode)) halfrenpaintnode->logic(Clock::frameTime());
+  if (Bubble::isShown(pastime.halfrenpaintnode)) pastime.halfrenpaintnode->logic(Clock::frameTime());
   for (const Ptr<SPaintNode>& glow : sguanglist) glow->logic(Clock::frameTime());
   if (Bubble::isShown(yanspaintnode)) yanspaintnode->logic();
   if (Bubble::isShown(yanpaintnode)) yanpaintnode->logic();
   switch (bigkind) {
     case JJK_YIZI: stepChair(); break;
     case JJK_CHUFANG: stepStove(); break;
-    case JJK_GONGNENG: stepPastime(); break;
+    case JJK_GONGNENG: pastime.stepPastime(); break;
     case JJK_WISHTREE: stepWishTree(); break;
     case JJK_TREE:
       if (isInOwnRestaurant())
@@ -100,58 +100,6 @@ void JiaJu::setskillxg(int skill, int amount) {
         ++turn;
       }
   }
-}
-
-// ---- furniture that the girls use upstairs
-
-void JiaJu::stepPastime() {
-  if (Bubble::isShown(renpaintnode)) renpaintnode->setLinkEmo();
-  if (maplayer->arranging.configflag) return;
-  if (jjsta == 1 && douflag && ++doudelay % 2 == 0) shiftParts(doudelay % 4 == 0 ? douoffx : -douoffx);
-  bqpaologic();
-}
-
-void JiaJu::setdou(bool shakes) {
-  if (shakes == douflag) return;
-  douflag = shakes;
-  doudelay = 0;
-  douoffx = 0.5f;
-  if (!shakes) shiftParts(0);
-}
-
-void JiaJu::shiftParts(float dx) {
-  const auto shift = [&](const auto& part) { part->node->setPosition(part->paintnodebackposbackup + Vec3{dx, 0, 0}); };
-  for (const auto& part : paintnodearray) shift(part);
-  for (const auto& part : guanglist) shift(part);
-  for (const auto& part : sguanglist) shift(part);
-  if (renpaintnode) shift(renpaintnode);
-}
-
-void JiaJu::setyanvisible(bool shown) {
-  struct Places {
-    int design;
-    Vec2 plain, mirrored;
-  };
-  static constexpr Places screens[] = {{JJK_SK_TIAOJI, {81, 114}, {-21, 84}},
-                                       {JJK_SK_PC, {65, 131}, {-6, 101}},
-                                       {JJK_SK_TV, {85, 103}, {-24, 74}},
-                                       {JJK_SK_JIEJI, {-1, 70}, {-5, 69}}};
-  if (!initover || !yanpaintnode) return;
-  const Places* screen = bigkind == JJK_GONGNENG ? std::ranges::find(screens, smallkind, &Places::design) : nullptr;
-  const bool facesAway = screen && smallkind == JJK_SK_PC && (fx == 1 || fx == 2);
-  yanpaintnode->node->setActive(shown && !facesAway);
-  if (!screen) return;
-  yanpaintnode->node->setPosition(fx % 2 ? screen->mirrored : screen->plain);
-  yanpaintnode->node->setScale({fx % 2 ? -1.f : 1.f, 1, 1});
-}
-
-void JiaJu::setjitavisible(bool shown) {
-  if (bigkind == JJK_GONGNENG && smallkind == JJK_SK_JITA) paintnodearray[1]->node->setActive(shown);
-}
-
-void JiaJu::setshubiao(bool shown) {
-  if (bigkind == JJK_GONGNENG && smallkind == JJK_SK_PC && (fx == 0 || fx == 3))
-    paintnodearray[1]->node->setActive(shown);
 }
 
 // ---- the staff room's door

@@ -184,12 +184,12 @@ bool People::exMove() {
 void People::stepPose() {
   using namespace figure_action;
   constexpr int screenOnAt = 90, screenOffAt = 85;  // ticks after which she presses the remote control
-  if (sta == STA_TV0 && ++delay == screenOnAt && wanjj) wanjj->setyanvisible(true);
-  if (sta == STA_TV2 && ++delay == screenOffAt && wanjj) wanjj->setyanvisible(false);
+  if (sta == STA_TV0 && ++delay == screenOnAt && wanjj) wanjj->pastime.setyanvisible(true);
+  if (sta == STA_TV2 && ++delay == screenOffAt && wanjj) wanjj->pastime.setyanvisible(false);
   if (!spaintnode->isCurrEnd && nowAction != none) return;
   if (sta == STA_SKILL2 && isAmong(skillindex, lastingSkills)) return;
-  if (sta == STA_ANYI0 && wanjj) wanjj->setdou(true);
-  if (sta == STA_JIEJI0 && wanjj) wanjj->setyanvisible(true);
+  if (sta == STA_ANYI0 && wanjj) wanjj->pastime.setdou(true);
+  if (sta == STA_JIEJI0 && wanjj) wanjj->pastime.setyanvisible(true);
   sta = stateAfter(sta);
 }
 

@@ -87,20 +87,18 @@ void People::setwansta(Ptr<JiaJu> piece) {
   const pastime::Poses* poses = pastime::at(*piece);
   if (!poses) return;
   setSta(poses->begin);
-  if (poses->atBegin != pastime::asItIs) piece->setyanvisible(poses->atBegin == pastime::on);
-  const int design = piece->smallkind;
-  if (design == JiaJu::JJK_SK_JITA) piece->setjitavisible(false);
-  if (design == JiaJu::JJK_SK_PC) piece->setshubiao(false);
-  if (design == JiaJu::JJK_SK_CAFF) putOnCell(cellx, celly);  // so that the two halves of her figure fit together
-  if (design == JiaJu::JJK_SK_CAFF || design == JiaJu::JJK_SK_PC) piece->sethalfpp(true, spaintnode, this);
+  if (poses->atBegin != pastime::asItIs) piece->pastime.setyanvisible(poses->atBegin == pastime::on);
+  // So that the two halves of her figure fit together.
+  if (piece->smallkind == PastimePiece::JJK_SK_CAFF) putOnCell(cellx, celly);
+  piece->pastime.setInUse(true, *this);
 }
 
 void People::setwanendsta(Ptr<JiaJu> piece) {
   delay = 0;
   const pastime::Poses* poses = pastime::at(*piece);
   setSta(poses ? poses->end : STA_STAND);
-  if (poses && poses->atEnd != pastime::asItIs) piece->setyanvisible(poses->atEnd == pastime::on);
-  if (piece->smallkind == JiaJu::JJK_SK_ANYI) piece->setdou(false);
+  if (poses && poses->atEnd != pastime::asItIs) piece->pastime.setyanvisible(poses->atEnd == pastime::on);
+  if (piece->smallkind == PastimePiece::JJK_SK_ANYI) piece->pastime.setdou(false);
 }
 
 }  // namespace game

@@ -116,7 +116,7 @@ void People::walkto(Ptr<JiaJu> from, Ptr<JiaJu> to) {
       if (from->bigkind == JiaJu::JJK_LOUTI) path.add(to->standpointarray[0]);
       return;
     case JiaJu::JJK_WAIMAI: return path.add(to->standpointarray[0]);
-    case JiaJu::JJK_GONGNENG: return to->gongnnengcellh == 2 ? walkBeside(*to) : walkToPlaceAt(*to);
+    case JiaJu::JJK_GONGNENG: return to->pastime.gongnnengcellh == 2 ? walkBeside(*to) : walkToPlaceAt(*to);
   }
 }
 
@@ -178,7 +178,7 @@ bool People::findsWayTo(Vec2 cell, const JiaJu& piece) {
 }
 
 void People::walkBeside(const JiaJu& piece) {
-  const int sides = piece.smallkind == JiaJu::JJK_SK_CHUANG ? 4 : 3, first = Random::range(0, 3);
+  const int sides = piece.smallkind == PastimePiece::JJK_SK_CHUANG ? 4 : 3, first = Random::range(0, 3);
   findNoWay();
   for (int i = 0; i < sides; ++i) {
     const Vec2 cell = piece.standpointarray[(first + i) % sides];
@@ -192,7 +192,7 @@ void People::walkToPlaceAt(const JiaJu& piece) {
   using namespace ways;
   static constexpr Vec2 sides[] = {{1, 0}, {-1, 0}, {0, 1}, {0, -1}};
   const Vec2 place = piece.standpointarray[piece.fx];
-  const bool isKeptFree = !piece.gongnengjiarenflag && piece.gongnengmiankind == 1;
+  const bool isKeptFree = !piece.pastime.gongnengjiarenflag && piece.pastime.gongnengmiankind == 1;
   findNoWay();
   if (upperLayerAt(place) != upperLayerAt(cellOfActor(piece)) || (!isKeptFree && isCutOff(place, piece))) return;
   const int first = Random::range(0, 4);

@@ -128,7 +128,7 @@ void MapLayer::xunlian(Ptr<JiaJu> furniture, int64_t uid) {
   girl->clearpath();
   if (girl->zhaobudao) return;
   girl->gaihangtoxunlianjj = nullptr;
-  furniture->pplaixunlian = nullptr;
+  furniture->pastime.pplaixunlian = nullptr;
   clearEventByPP(girl, false);
   addEvent(CTEvent::EID_WAN, girl, nullptr, furniture);
 }

@@ -49,7 +49,7 @@ void MapLayer::fadePeople(int alpha) {
   for (const Ptr<People>& person : pplist) person->setAlpha(alpha);
   for (const Ptr<Mao>& cat : maolist) cat->setAlpha(alpha);
   for (const Ptr<JiaJu>& piece : jjlist)
-    for (const Ptr<SPaintNode>& sitter : {piece->renpaintnode, piece->halfrenpaintnode})
+    for (const Ptr<SPaintNode>& sitter : {piece->renpaintnode, piece->pastime.halfrenpaintnode})
       if (sitter) sitter->setAlpha(alpha);
 }
 
