@@ -3,6 +3,7 @@
 #include "anim/paint_node.h"
 #include "api/callback.h"
 #include "restaurant/actors/jia_ju/counter_work.h"
+#include "restaurant/actors/jia_ju/footprint.h"
 #include "restaurant/actors/jia_ju/pastime_piece.h"
 #include "restaurant/actors/role.h"
 
@@ -54,6 +55,11 @@ class JiaJu : public Role {
 
   enum Source { fromRecord = -1, fromWarehouse = 0, fromShop = 1 };  // values of `wherecomefrom`
 
+  // ---- the parts
+  Footprint footprint{*this};   // the cells that it takes
+  PastimePiece pastime{*this};  // furniture that the girls use upstairs
+  CounterWork work{*this};      // friends' girls at a take-out counter
+
   // ---- jia_ju.cpp: creation
   static int bigkinddy(int type);  // dy, "belongs to": returns the kind for a type of record, or -1
   void create(int id, MapLayer* mapLayer, Node* target) override;
@@ -61,6 +67,7 @@ class JiaJu : public Role {
   // `width` and `height`: the cells that the piece covers before it is turned.
   void iinit(int kind, int design, int cellX, int cellY, int width, int height, int facing, bool upstairs);
   void initdata();
+  bool isWallPiece() const;
   void setjjbean(const Ref<StorageFurniture>& record) { jjbean = record; }
   void setsmallkind(int design);                            // changes the design
   void setfangxiang(int facing);                            // turns the piece
@@ -68,13 +75,7 @@ class JiaJu : public Role {
   void initfrombuffer(int x, int y, int kind, int design, int facing, bool upflag);
   void onDestroy() override;
 
-  // ---- jia_ju_cells.cpp: the cells that a piece covers, and its stand points: the cells from which it is used
-  void huaX();  // "draws a cross": marks the cells as taken
-  bool keepsUsersCell() const {
-    return bigkind == JJK_CHUFANG || (pastime.gongnengmiankind == 1 && !pastime.gongnengjiarenflag);
-  }
-  // Whether a cell must stay free, because a door opens there.
-  static bool indoorcell(const Role& actor, int cellX, int cellY);
+  // ---- jia_ju_stand_points.cpp: the cells from which a piece is used
   void resetstandpoint();
   void resetgongnengstandpoint();
   Vec2 getstandpoint(Vec2 from) const;  // the nearest one with a way to that cell; (-1, -1) for none
@@ -84,7 +85,6 @@ class JiaJu : public Role {
   // "has a screen": whether a folding screen stands between the cell and the piece.
   bool standpointyoufeng(Vec2 cell, int layer) const;
   bool standpointyoufeng(Vec2 from, Vec2 to, int layer) const;
-  void kuojian(bool alongX);  // "enlarging": moves the piece with the back wall, along x or else along y
   // Converts grid units into pixels of the map's picture.
   static Vec2 xiuzheng(float x, float y) { return {x + y, (y - x) / 2}; }
 
@@ -162,14 +162,12 @@ class JiaJu : public Role {
     tabledechairconfigqian = tabledechair;
   }
 
-  // ---- jia_ju_placing.cpp: while the room is rearranged
-  bool nowposhaveX() const;              // whether the piece may not stand where it is
-  std::vector<Vec2> takenCells() const;  // the cells below this piece that something else has taken, too
-  void qingX();                          // "wipes the cross": frees the cells of the piece
-  void standOn(int cellX, int cellY);    // puts the piece on a cell, shows it, and marks its cells as taken
-  void noteInRecord() const;             // writes the position into the player's record
-  void setpingmode(bool flat);           // ping, "flat": shows only the marks on its cells
+  // ---- jia_ju_placing.cpp: while the room is rearranged, and when it grows
+  void standOn(int cellX, int cellY);  // puts the piece on a cell, shows it, and marks its cells as taken
+  void noteInRecord() const;           // writes the position into the player's record
+  void setpingmode(bool flat);         // ping, "flat": shows only the marks on its cells
   void backupsk();
+  void kuojian(bool alongX);  // "enlarging": moves the piece with the back wall, along x or else along y
   void setCellXY(int cellX, int cellY, int width, int height, int direction) {}  // for scripts
 
   // ---- what all furniture shares
@@ -178,19 +176,11 @@ class JiaJu : public Role {
   static constexpr std::array<Vec2, 8> chushengpointarray = {
       {{6, 0}, {7, 0}, {27, 68}, {28, 68}, {6, 22}, {7, 23}, {4, 2}, {4, 68}}};
   static constexpr const char* doorGroup = "Obj_Out_Door.bin";  // also holds the marks of cells, and the sills
-  static constexpr int usersMark = 6;
-  // Index: the kind. Value: the mark on its cells in the flat view, or -1.
-  static constexpr std::array coloractionid = {11, 10, 8,  -1, 9,  13, 7,  12, -1, -1,
-                                               15, -1, -1, -1, 14, 14, 14, 14, 14, 14};
   // Index: the facing of a chair. Value: the direction in which the guest (ren, "person") on it looks. The second is
   // for scripts.
   static constexpr std::array renzuofx = {4, 6, 0, 2}, renzuofx1 = {0, 6, 0, 6};
   static inline bool choseoneflag = false;        // one cabinet has been chosen to show the bubble for all
   static inline bool yizishejiaopaoflag = false;  // a guest wants to talk to the player; only one does at a time
-
-  // ---- the parts
-  CounterWork work{*this};
-  PastimePiece pastime{*this};
 
   // ---- identity
   Ref<StorageFurniture> jjbean;  // the player's record; null for fittings
@@ -229,7 +219,6 @@ class JiaJu : public Role {
   int paintnodeceng = 1;
   List<Ptr<PaintNode>> paintnodearray;  // layers of the piece; people are drawn between them
   Ptr<PaintNode> paintnodeex;           // the edge of a tile, the second mat of a door, the bulb of a wall
-  List<Ptr<PaintNode>> xgezilist;       // gezi, "cell": the marks on its cells in the flat view
   List<Ptr<PaintNode>> guanglist;
   List<Ptr<SPaintNode>> sguanglist;
   Ptr<PaintNode> yanpaintnode;
@@ -253,17 +242,12 @@ class JiaJu : public Role {
   std::string groupName(int theme) const;
   static std::string themeGroup(int theme);
   bool hasOverheadRoot() const;
-  bool isWallPiece() const;
   bool isInOwnRestaurant() const;
   void turnCells(int facing);
 
   // ---- cells
   List<Vec2> relativeStandPoints() const;
   void placeStandPoints(const List<Vec2>& relative);
-  void takeCells();
-  void keepUsersCell();
-  void addMarker(Vec2 relative, int action, int depth);
-  void dropMarkers();
   bool movesWithWall(bool alongX) const;
 
   // ---- pictures

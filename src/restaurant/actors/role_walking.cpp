@@ -121,7 +121,7 @@ void Role::strollInRestaurant() {
   const int x = cellx + Random::range(-3, 4), y = celly + Random::range(-3, 4);
   const CellData& cell = PMap::dataArray(x, y);
   if (y < CellData::DOWNENDY && cell.inorout == inRestaurant && cell.szhi == CellData::free &&
-      !JiaJu::indoorcell(*this, x, y))
+      !Footprint::indoorcell(*this, x, y))
     PathSearchInfo::AStar(*this, x, y, inRestaurant);
 }
 

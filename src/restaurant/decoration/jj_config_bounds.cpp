@@ -85,7 +85,7 @@ std::optional<Rail> railOf(const JiaJu& piece, int facing) {
 // The cell of the piece's user must lie on the floor, too.
 Box boxOfPastime(const JiaJu& piece) {
   const CellArea floor = CellData::plan().withBalcony(RoomPlan::floor(true));
-  if (!piece.keepsUsersCell()) return boxOf(floor, piece.cellw, piece.cellh);
+  if (!piece.footprint.keepsUsersCell()) return boxOf(floor, piece.cellw, piece.cellh);
   const Vec2 user = piece.xdstandpointarray[piece.fx];
   const Box cells = boxOf(floor);
   return {cells.least - Vec2{user.x, 0}, cells.most - Vec2{0, user.y}};

@@ -246,7 +246,7 @@ void JJConfigNode::removefromche(int type, int id) {
   for (const List<Ptr<JiaJu>>& held : {jjlist, floorlist, walllist, waimailist}) {
     nowjj = firstActor(held, [&](const JiaJu& piece) { return !piece.linkjiaju && isThat(*piece.jjbean); });
     if (!nowjj) continue;
-    if (!isSlot(*nowjj)) nowjj->qingX();
+    if (!isSlot(*nowjj)) nowjj->footprint.qingX();
     return del();
   }
   if (weiqiangbeanshop && isThat(*weiqiangbeanshop)) restoreFront();

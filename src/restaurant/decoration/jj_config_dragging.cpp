@@ -84,7 +84,7 @@ bool JJConfigNode::candrop() {
     return true;
   }
   if (isSlot(*nowjj) && !slotUnder(*nowjj)) return false;
-  return roomForMore() >= 0 && !nowjj->nowposhaveX();
+  return roomForMore() >= 0 && !nowjj->footprint.nowposhaveX();
 }
 
 // The slot from which the piece came shows what it would get in exchange.
@@ -104,7 +104,7 @@ void JJConfigNode::drop() {
   if (nowjj->linkjiaju && isSlot(*nowjj)) previewExchange(*nowjj, slotUnder(*nowjj));
   const Vec2 landing = getcellcenterpos();
   for (const Ptr<PaintNode>& twin : centertexframearray) twin->node->setPosition(landing);
-  markTaken(fits ? std::vector<Vec2>() : nowjj->takenCells(), landing);
+  markTaken(fits ? std::vector<Vec2>() : nowjj->footprint.takenCells(), landing);
 }
 
 }  // namespace game

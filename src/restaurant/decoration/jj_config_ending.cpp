@@ -237,7 +237,7 @@ void JJConfigNode::clearall() {
 
 void JJConfigNode::restoreFurniture() {
   for (const Ptr<JiaJu>& piece : jjlist) {
-    if (piece->visible) piece->qingX();
+    if (piece->visible) piece->footprint.qingX();
     returnRecord(piece->jjbean);
   }
   for (const Ptr<JiaJu>& piece : jjlist.copy()) {

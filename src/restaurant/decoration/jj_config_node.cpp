@@ -81,7 +81,7 @@ void JJConfigNode::setJJ(Ptr<JiaJu> piece, bool isNew, bool movescreenflag, bool
   } else if (havelinkjj(piece)) {
     nowjj = piece;
     piece->backupcell();
-    piece->qingX();
+    piece->footprint.qingX();
     piece->setgantanhaovisible(false);
   } else {
     takeCopyOf(*piece);
@@ -142,8 +142,8 @@ void JJConfigNode::takeCopyOf(JiaJu& original) {
   original.setActive2(false);
   nowjj->tabledechair = original.tabledechair;
   nowjj->chairdetable = original.chairdetable;
-  nowjj->qingX();
-  original.qingX();
+  nowjj->footprint.qingX();
+  original.footprint.qingX();
 }
 
 // ---- buttons
@@ -233,8 +233,8 @@ void JJConfigNode::removeOffer() {
 void JJConfigNode::showObstacle() const {
   if (Teaching::teachflag && Teaching::teachzhishijj) return UIHelp::showToast("先把它放到箭头指着的地方吧");
   if (roomForMore() < 0) return UIHelp::showToast("餐厅里摆不下更多了，先收起一个吧");
-  UIHelp::showToast(nowjj->keepsUsersCell() ? "放不下：红色的格子要空出来，店员得站在那里"
-                                            : "放不下：红色的格子被占住了，换个地方吧");
+  UIHelp::showToast(nowjj->footprint.keepsUsersCell() ? "放不下：红色的格子要空出来，店员得站在那里"
+                                                      : "放不下：红色的格子被占住了，换个地方吧");
 }
 
 void JJConfigNode::onConfirm(Node*) {

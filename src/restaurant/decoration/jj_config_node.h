@@ -83,7 +83,7 @@ class JJConfigNode : public Component {
   void putDownOrReturn();    // the piece goes back to where it stood, or away if it is new
 
   // For scripts.
-  bool cangou() const { return !nowjj || !nowjj->nowposhaveX(); }
+  bool cangou() const { return !nowjj || !nowjj->footprint.nowposhaveX(); }
 
   void del();
   void del2();  // asks first if a dish would be lost

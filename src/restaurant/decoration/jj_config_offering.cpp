@@ -36,7 +36,7 @@ Reach waysRound(const JiaJu& piece, std::optional<Vec2> chair = {}) {
   };
   for (int x = 0; x < piece.cellw; ++x)
     for (int y = 0; y < piece.cellh; ++y) take(cellOfActor(piece) + Vec2{float(x), float(y)});
-  if (piece.keepsUsersCell()) take(piece.standpointarray[piece.fx]);
+  if (piece.footprint.keepsUsersCell()) take(piece.standpointarray[piece.fx]);
   if (chair) take(*chair);
   const Reach ways = PMap::reachOfFloor(piece.upflag);
   for (const CellData& cell : before | std::views::reverse) PMap::dataArray(cell.xindex, cell.yindex) = cell;
@@ -70,7 +70,7 @@ class Trial {
     if (facing != piece_.fx) piece_.setfangxiang(facing);
     piece_.putOnCell(x, y);
     piece_.resetstandpoint();
-    return !piece_.nowposhaveX();
+    return !piece_.footprint.nowposhaveX();
   }
 
   // Returns how many pieces people couldn't reach any more, including this one. A table also needs room for its chair.

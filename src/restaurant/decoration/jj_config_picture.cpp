@@ -44,9 +44,9 @@ PaintNode* JJConfigNode::addLayer(int layer, Vec2 at) {
 
 void JJConfigNode::addMarks(const JiaJu& piece) {
   const auto add = [&](int action) { gezilist.add(Bubble::addPicture(agroot.get(), JiaJu::doorGroup, action, 0, {})); };
-  if (piece.keepsUsersCell()) add(JiaJu::usersMark);
-  const bool hasColour = size_t(piece.bigkind) < JiaJu::coloractionid.size();
-  const int colour = hasColour ? JiaJu::coloractionid[size_t(piece.bigkind)] : -1;
+  if (piece.footprint.keepsUsersCell()) add(Footprint::usersMark);
+  const bool hasColour = size_t(piece.bigkind) < Footprint::coloractionid.size();
+  const int colour = hasColour ? Footprint::coloractionid[size_t(piece.bigkind)] : -1;
   if (!isSeenFlat() || colour < 0) return;
   for (int cell = 0; cell < piece.cellw * piece.cellh; ++cell) add(colour);
 }
@@ -71,7 +71,7 @@ void JJConfigNode::setfangxiang(int facing) {
 }
 
 void JJConfigNode::placeMarks() {
-  const int ofUser = nowjj->keepsUsersCell() ? 1 : 0;
+  const int ofUser = nowjj->footprint.keepsUsersCell() ? 1 : 0;
   for (int i = 0; i < gezilist.size(); ++i) {
     const int cell = i - ofUser;
     const Vec2 at =

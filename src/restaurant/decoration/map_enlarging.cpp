@@ -45,7 +45,7 @@ void MapArranging::kuojian() {
 }
 
 void MapArranging::growShell(bool alongX) {
-  for (const Ptr<JiaJu>& piece : map.jjlist) piece->qingX();
+  for (const Ptr<JiaJu>& piece : map.jjlist) piece->footprint.qingX();
   ++(alongX ? CellData::roomwidth : CellData::roomheight);
   ++(alongX ? CellData::uproomwidth : CellData::uproomheight);
   CellData::refreshup();
@@ -82,10 +82,10 @@ void MapArranging::moveChangeSetWithWall(bool alongX) {
   for (const List<Ptr<JiaJu>>& hidden : {jjconfignode->floorlist, jjconfignode->walllist})
     for (const Ptr<JiaJu>& piece : hidden) piece->kuojian(alongX);
   map.pmap->kuojian();
-  for (const Ptr<JiaJu>& counter : map.waimailist) counter->huaX();
+  for (const Ptr<JiaJu>& counter : map.waimailist) counter->footprint.huaX();
   for (const Ptr<JiaJu>& piece : map.jjlist) {
     if (!piece->visible) continue;
-    piece->huaX();
+    piece->footprint.huaX();
     if (piece->bigkind != JiaJu::JJK_NIUDAN) piece->noteInRecord();
   }
   if (weiqiangbeanindexconfiging != map.weiqiangbeanindex) huanweiqiang(weiqiangbeanindexconfiging);

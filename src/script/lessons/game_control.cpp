@@ -75,7 +75,7 @@ void ScriptManager::setJJPosAndDirect(int kind, int design, int cellx, int celly
   preview->create(0, &map, layer);
   preview->iinit(kind, design, cellx, celly, 1, 1, direct, false);
   preview->setdepth(depth);
-  preview->qingX();
+  preview->footprint.qingX();
   preview->setAlpha(alpha);
   teachzhishijj = preview;
 

@@ -98,7 +98,7 @@ TEST_F(FurnitureTest, AStoveAndItsCookMoveWhenTheRoomGrows) {
   EXPECT_TRUE(PMap::haveX(false, 21, 29));
   EXPECT_TRUE(PMap::haveX(false, 21, 30));
   EXPECT_FALSE(PMap::haveX(false, 22, 29));
-  EXPECT_EQ(stove.xgezilist.size(), 2) << "the stove takes its own cell and the cook's, each once";
+  EXPECT_EQ(stove.footprint.xgezilist.size(), 2) << "the stove takes its own cell and the cook's, each once";
   EXPECT_EQ(map->men->cellx, CellData::roommenx);
 }
 

@@ -155,7 +155,7 @@ void JiaJu::iinit(int kind, int design, int cellX, int cellY, int width, int hei
   paint();
   sta = STA_STAND;
   delay = firstDelay;
-  if (creatinwhere == fromRecord) huaX();
+  if (creatinwhere == fromRecord) footprint.huaX();
   resetbian();
   if (maplayer && maplayer->shitukind == MapLayer::viewPeople) setAlpha(faded);
   logMakingTime("done");
@@ -240,7 +240,8 @@ void JiaJu::initfrombuffer(int x, int y, int kind, int design, int facing, bool 
   if (kind == JJK_QIANG) return setfangxiang(facing);
   setdibanbian(PMap::dataArray, maplayer->weiqiangbeanindex);
   setpingmode(false);
-  for (const Ptr<PaintNode>& marker : xgezilist) marker->paintactionid = -1;  // painted again when the marker is shown
+  for (const Ptr<PaintNode>& marker : footprint.xgezilist)
+    marker->paintactionid = -1;  // painted again when the marker is shown
 }
 
 }  // namespace game

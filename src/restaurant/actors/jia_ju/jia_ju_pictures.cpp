@@ -7,8 +7,6 @@
 #include "restaurant/scene/actor_lists.h"
 #include "restaurant/scene/depths.h"
 #include "restaurant/scene/map_layer.h"
-#include "ui/blocks/cells/avatar.h"
-#include "ui/core/ui_untils.h"
 
 namespace game {
 
@@ -68,7 +66,9 @@ void JiaJu::initpaint() {
     case JJK_MEN: createDoorParts(); break;
     case JJK_GONGNENG: createPastimeParts(); break;
     case JJK_WAIMAI: createCounterParts(); break;
-    case JJK_DIBAN: addMarker({}, coloractionid[JJK_DIBAN], MapDepth::marksOfCells(upflag) - 1); break;
+    case JJK_DIBAN:
+      footprint.addMarker({}, Footprint::coloractionid[JJK_DIBAN], MapDepth::marksOfCells(upflag) - 1);
+      break;
     case JJK_HUOJIA:
       createExclamation();
       createStateBubble(Bubble::opening, BubbleIcon::stock);

@@ -40,19 +40,19 @@ class PastimePiece : public Part {
   void stepPastime();  // called in every tick
 
   // ---- where the girl is
-  bool standsAtWall() const { return gongnengmiankind == 2; }  // at a wall of the staff room
-  List<Vec2> standPointsOfUse() const;
+  bool standsAtWall() const { return gongnengmiankind == 2; }  // a wall of the staff room
+  List<Vec2> standPointsOfUse() const;                         // counted from the first cell of the piece
   Vec2 seatCell() const;
-  void seatFigure();
-  void shangji(Ptr<People> person);
+  void seatFigure();                 // puts the picture of the girl onto her seat
+  void shangji(Ptr<People> person);  // "gets on the machine": lets a girl step onto the piece
   // Shows a girl's arms on a desk that hides the rest of her.
   void sethalfpp(bool shown, Ptr<SPaintNode> figure, Ptr<People> person);
   bool gongnengjiarenflag = false;  // the girl is drawn on the piece; else she stands before it
   int gongnengmiankind = 0;         // mian, "face": the rule for the direction in which the girl looks
   int gongnengpaintceng = 0;        // number of layers
   int gongnnengcellh = 0;           // length, in cells
-  // Index: the facing of a piece, for the second one after `gongnengmiankind`. Value: the direction in which the girl
-  // looks.
+  // The direction in which the girl looks. Index: the facing of the piece; the second table has a row for each
+  // `gongnengmiankind`.
   static constexpr std::array renzuofx2 = {2, 4, 2, 4};
   static constexpr std::array<std::array<int, 4>, 5> renzuofx3 = {
       {{0, 2, 4, 6}, {2, 4, 2, 4}, {0, 6, 0, 6}, {4, 2, 0, 6}, {4, 2, 4, 2}}};
@@ -61,8 +61,8 @@ class PastimePiece : public Part {
   Ptr<SPaintNode> halfrenpaintnode;
 
   // ---- her training
-  Ref<Furniture_EventBean> eventbean;
-  Ref<UserStaffTrain> xltask;
+  Ref<Furniture_EventBean> eventbean;  // says how long it takes
+  Ref<UserStaffTrain> xltask;          // xunlian, "training": one whose end the server has set, or null
 
   // ---- the piece meanwhile
   void setdou(bool shakes);        // starts or stops shaking

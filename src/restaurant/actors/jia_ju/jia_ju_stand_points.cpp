@@ -1,11 +1,7 @@
-// Furniture on the grid: its stand points (the cells from which it is used), and the cells that it covers.
-#include "defs/rules/furniture_traits.h"
-#include "model/beans/belongings/storage_furniture.h"
-#include "restaurant/actors/bubbles.h"
+// The stand points of furniture: the cells from which it is used.
 #include "restaurant/grid/path_search.h"
 #include "restaurant/grid/pmap.h"
 #include "restaurant/scene/actor_lists.h"
-#include "restaurant/scene/depths.h"
 #include "restaurant/scene/map_layer.h"
 
 namespace game {
@@ -56,12 +52,6 @@ void JiaJu::resetstandpoint() {
   Array<Vec2>& upstairs = smallkind == balconyDoor ? upytmenpointarray : upmenpointarray;
   Array<Vec2>& door = upflag ? upstairs : menpointarray;
   for (int i = 0; i < door.size(); ++i) door[i] = standpointarray[i];
-}
-
-bool JiaJu::indoorcell(const Role& actor, int cellX, int cellY) {
-  const Vec2 cell{float(cellX), float(cellY)};
-  const Array<Vec2>& door = actor.upflag ? upmenpointarray : menpointarray;
-  return cell == door[0] || cell == door[1] || (actor.upflag && cell == upytmenpointarray[2]);
 }
 
 // ---- choosing a stand point
@@ -127,101 +117,6 @@ bool JiaJu::standpointyoufeng(Vec2 cell, int layer) const {
 bool JiaJu::standpointyoufeng(Vec2 from, Vec2 to, int layer) const {
   return std::abs(to.x - from.x) + std::abs(to.y - from.y) == 1 &&
          PathSearchInfo::AStarHaveFeng(toInt(from.x), toInt(from.y), toInt(to.x), toInt(to.y), layer);
-}
-
-// ---- marking cells
-
-template <class Mark>
-static void markCellsOf(const JiaJu& piece, Mark mark) {
-  for (int x = piece.cellx; x < piece.cellx + piece.cellw; ++x)
-    for (int y = piece.celly; y < piece.celly + piece.cellh; ++y) mark(PMap::dataArray(x, y));
-}
-
-void JiaJu::huaX() {
-  if (bigkind == JJK_QIANGSHI || bigkind == JJK_QIANGSHI1)
-    return markCellsOf(*this, [&](CellData& cell) { cell.setQiangX(*this, 1); });
-  if (bigkind == JJK_MEN || bigkind == JJK_DIBAN || isWallPiece() || bigkind >= JJK_LOUTI) return;
-  if (bigkind == JJK_PINGFENG) return markCellsOf(*this, [&](CellData& cell) { cell.setFengX(*this, 1); });
-  if (bigkind == JJK_DITAN) return markCellsOf(*this, [&](CellData& cell) { cell.setTanX(*this, 1); });
-  dropMarkers();
-  takeCells();
-  if (keepsUsersCell()) keepUsersCell();
-}
-
-// Marks the cells as taken. A folding screen can stand along the piece's outer edges, but not between its cells.
-void JiaJu::takeCells() {
-  markCellsOf(*this, [&](CellData& cell) {
-    cell.setX(*this);
-    if (cell.xindex == cellx) (upflag ? cell.fengupxzhi0 : cell.fengxzhi0) = 0;
-    if (cell.yindex == celly + cellh - 1) (upflag ? cell.fengupxzhi1 : cell.fengxzhi1) = 0;
-  });
-  for (int x = 0; x < cellw; ++x)
-    for (int y = 0; y < cellh; ++y)
-      addMarker({float(x), float(y)}, coloractionid.at(size_t(bigkind)), MapDepth::marksOfCells(upflag));
-}
-
-void JiaJu::keepUsersCell() {
-  const Vec2 user = standpointarray[fx];
-  cellUnder(user).setX(*this);
-  CellData::setzhongfengX(*this, cellx, celly, toInt(user.x), toInt(user.y));
-  constexpr int underOtherMarks = 28105;
-  addMarker(xdstandpointarray[fx], usersMark,
-            bigkind == JJK_CHUFANG ? MapDepth::marksOfCells(upflag) : underOtherMarks);
-}
-
-void JiaJu::addMarker(Vec2 relative, int action, int depth) {
-  if (action < 0) return;
-  const Vec2 at = xiuzheng(relative.x * CellData::CELLW, relative.y * CellData::CELLH);
-  PaintNode* marker = Bubble::addPicture(node.get(), doorGroup, action, 0, at);
-  marker->setdepth(depth);
-  marker->node->setActive(false);
-  xgezilist.add(marker);
-}
-
-void JiaJu::dropMarkers() {
-  for (const Ptr<PaintNode>& marker : xgezilist)
-    if (marker) destroy(marker->node.get());
-  xgezilist.clear();
-}
-
-// ---- when the room grows
-
-// Whether the piece moves together with the back wall. What belongs to the front of the house stays.
-bool JiaJu::movesWithWall(bool alongX) const {
-  switch (bigkind) {
-    case JJK_QIANG1:
-    case JJK_QIANGSHI1:
-    case JJK_NIUDAN:
-    case JJK_WAIMAI: return false;
-    case JJK_MEN: return upflag && smallkind != balconyDoor;
-    case JJK_LANGAN: return fx == (alongX ? 1 : 2);
-    default: return true;
-  }
-}
-
-static bool standsOnBalcony(const JiaJu& piece) {
-  return piece.upflag && cellUnder(cellOfActor(piece)).upperLayer() == onBalcony && piece.jjbean &&
-         traitsOf(piece.jjbean->type)->staysOnBalcony();
-}
-
-// The larger room begins with free cells, so a piece that stays where it is takes its cells again, too.
-void JiaJu::kuojian(bool alongX) {
-  if (!movesWithWall(alongX)) return huaX();
-  if (!standsOnBalcony(*this)) {
-    if (alongX)
-      putOnCell(cellx - 1, celly);
-    else
-      putOnCell(cellx, celly + 1);
-  }
-  if (jjbean) {
-    jjbean->tileX = cellx;
-    jjbean->tileY = celly;
-  }
-  resetstandpoint();
-  huaX();
-  backupcell();
-  if (bigkind == JJK_CHUFANG && chufangdechushi) chufangdechushi->setPosition1(standpointarray[fx] * CellData::CELLW);
-  if (bigkind == JJK_DIBAN) setdibanbian(PMap::dataArray, maplayer->weiqiangbeanindex);
 }
 
 }  // namespace game
