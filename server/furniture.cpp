@@ -27,8 +27,8 @@ static bool isPutUp(const StorageFurniture& piece) { return piece.useType != Sto
 // Whether the player can buy the piece. Players who already have one can get more at any level, even of a theme's piece
 // that they have won. But each front can be bought only once, because the house has only one.
 static bool isOnOfferTo(const Account& account, const FurnitureDefBean& design, int64_t count) {
-  const bool isFront = design.type == TYPE_F_OUTWALL,
-             hasOne = bool(account.data->getStorageFurniture(design.type, design.Id));
+  const bool isFront = design.type == TYPE_F_OUTWALL;
+  const bool hasOne = bool(account.data->getStorageFurniture(design.type, design.Id));
   if (isFront && (hasOne || count > 1)) return false;
   if (hasOne) return design.salesType || design.zhutiid != -1;
   return design.salesType && design.isShow() && design.UnlockLv <= account.level();
@@ -42,8 +42,8 @@ static void buyFurniture(Account& account, BuyFurnitureRequest& request, BuyFurn
   int64_t exp = 0;
   for (int i = 0; i < lines; ++i) {
     const FurnitureDefBean& design = need(GameData::getFurnitureDef(request.types[i], request.furnitureIds[i]));
-    const int64_t count = request.numList[i],
-                  price = design.priceInSale(themeDiscountFor(account, design.zhutiid)) * count;
+    const int64_t count = request.numList[i];
+    const int64_t price = design.priceInSale(themeDiscountFor(account, design.zhutiid)) * count;
     need(isOnOfferTo(account, design, count), design.Name + "现在不出售，请先从购物车里去掉。");
     reply.newFurnitureList.addAll(grant(account, Item{design.type, design.Id, count}, IfFull::refuse).furnitures);
     payPrice(account, design.CurrencyType, price);
@@ -145,7 +145,8 @@ static bool comesWithNewCells(const StorageFurniture& piece) {
 // Floor tiles continue their pattern: the new one is like that two cells farther inside. Otherwise the room gets more
 // of its most frequent design.
 static int designForNewCell(const GameData& data, byte floor, const PiecePlace& cell, bool alongX) {
-  const int x = cell.x - (alongX ? 2 : 0), y = cell.y + (alongX ? 0 : 2);
+  const int x = cell.x - (alongX ? 2 : 0);
+  const int y = cell.y + (alongX ? 0 : 2);
   std::map<int, int> counts;
   int commonest = cell.id;
   for (const Ref<StorageFurniture>& piece : data.storageFurnitureList) {

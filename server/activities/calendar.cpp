@@ -34,7 +34,8 @@ static Days weekFrom(int first) { return {first, first + kDaysOfAWeek}; }
 
 static Days halfMonthOf(int day) {
   constexpr int firstHalf = 15;
-  const int first = dayOf(startOfMonth(monthOf(day))), middle = first + firstHalf;
+  const int first = dayOf(startOfMonth(monthOf(day)));
+  const int middle = first + firstHalf;
   return day < middle ? Days{first, middle} : Days{middle, dayOf(startOfMonth(monthOf(day) + 1))};
 }
 
@@ -42,8 +43,10 @@ static Days halfMonthOf(int day) {
 // `rich` every activity runs every day.
 static std::optional<Days> runOf(const ActivityDefBean& row, const Account& account, int day) {
   const bool seesAll = account.role() == Role::settled || account.role() == Role::rich;
-  const Days week = weekFrom(dayOf(startOfWeek(weekOf(day)))), half = halfMonthOf(day);
-  const Days opening = weekFrom(dayOf(account.note("registered"))), back = weekFrom(int(account.note(kCameBack)));
+  const Days week = weekFrom(dayOf(startOfWeek(weekOf(day))));
+  const Days half = halfMonthOf(day);
+  const Days opening = weekFrom(dayOf(account.note("registered")));
+  const Days back = weekFrom(int(account.note(kCameBack)));
   const std::map<std::string_view, std::pair<Days, bool>> runs = {
       {"weekly", {week, true}},
       {"own weeks", {weekFrom(day - (day - opening.first) % kDaysOfAWeek), true}},

@@ -74,7 +74,8 @@ static void payContest(Account& account) {
   GameDataContestBlock& contest = contestOf(account);
   account.notes[kContestPaid] = contest.end_time;
   const Ranking group = groupByNow(contest);
-  const int place = group.placeOf(account.id), tier = Contest::tierOf(place, int(group.scoreOf(account.id)));
+  const int place = group.placeOf(account.id);
+  const int tier = Contest::tierOf(place, int(group.scoreOf(account.id)));
   if (tier < 0) return;
   ++*tierCountsOf(contest)[size_t(tier)];
   Mail& mail = sendMail(account.id, "餐厅比赛的奖励",

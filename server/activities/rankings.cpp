@@ -62,7 +62,8 @@ static void updateWeeklyScores(const Account& account) {
 
 static void payWeek(const Account& account, const WeeklyRanking& weekly, int week) {
   if (account.isOfTheTown() || rankingOfWeek(weekly, week).scoreOf(account.id) == 0) return;
-  const int group = weekly.thisWeek.group(), place = sharedPlaceOf(standingsOfWeek(weekly, week), account.id);
+  const int group = weekly.thisWeek.group();
+  const int place = sharedPlaceOf(standingsOfWeek(weekly, week), account.id);
   const std::string& name = textOf(RankText::groups, group);
   if (const RewardList rewards = weeklyRankReward(group, place); !rewards.empty())
     sendMail(account.id, name + "的奖励", filled("上周的{0}上，店长排在第{1}名。大家都很喜欢你的店呢！", name, place),

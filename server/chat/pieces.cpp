@@ -77,7 +77,8 @@ static void donate(Account& giver, X12144Request& asked, X12144Response& reply) 
   need(request->from_user_id != giver.id, reply.ERROR_103);
   need(!request->isHelpChip(giver.id), reply.ERROR_104);
   need(lacksPieces(*request), reply.ERROR_101);
-  const int girl = request->staffChipId, rare = StaffDef::getRare(girl);
+  const int girl = request->staffChipId;
+  const int rare = StaffDef::getRare(girl);
   useUp(*giver.data->familyBlock->piecesGiven(rare), ChatRules::piecesGivenADay(rare), reply.ERROR_102);
   pay(giver, Item{Statics::TYPE_STAFF_PIECE, girl});
   reply.costItems.add(make<PomItem>(Statics::TYPE_STAFF_PIECE, girl, 1));

@@ -90,7 +90,8 @@ std::vector<int> neighboursInGuild(int guildId) {
 
 // Posts what `say` returns for each period that has begun since the last call, but only for the last `most` periods.
 void catchUpOn(const Key& talk, int64_t period, int most, const std::function<Ref<Line>(int64_t turn)>& say) {
-  const int64_t now = Clock::now() / period, last = counted(talk);
+  const int64_t now = Clock::now() / period;
+  const int64_t last = counted(talk);
   if (now <= last) return;
   countUp(talk, now - last);
   for (int64_t turn = std::max(last + 1, now - most + 1); turn <= now; ++turn) {

@@ -46,7 +46,8 @@ void Ports::acceptPlayers(TcpListener& listener) {
   for (int turn = 0, accepted = 0; turn < mostTurnedAway && accepted < kMostAtOnce; ++turn) {
     const int socket = listener.accept();
     if (socket < 0) return;
-    const std::string address = addressOf(socket, getpeername), host = addressOf(socket, getsockname);
+    const std::string address = addressOf(socket, getpeername);
+    const std::string host = addressOf(socket, getsockname);
     if (!server_.budgets.spend({"links", address}, Limits::newLinks())) {
       close(socket);
       continue;

@@ -97,7 +97,8 @@ Ref<PomTakeoutOrderBean> newOrder(Account& account) {
   order->staff = make<UserStaff>();  // never null, because a saved null is read back as a blank record
   order->staff->id = UserStaff::NO_DESIGN;
   if (const auto ride = takeOutOf(account).getNewestRide()) order->vehicle_uid = ride->template_id;
-  const List<int> kinds = wholeNumbers(row->FoodType), counts = wholeNumbers(row->FoodNumber);
+  const List<int> kinds = wholeNumbers(row->FoodType);
+  const List<int> counts = wholeNumbers(row->FoodNumber);
   for (int i = 0; i < kinds.size(); ++i) addOrderItem(account, *order, kinds[i], counts[i]);
   order->rewards = rewardsOfOrder(*order);
   return order;

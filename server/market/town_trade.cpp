@@ -18,7 +18,8 @@ using Statics::TYPE_BUILDMATERIAL, Statics::TYPE_DISH_MATERIAL, Statics::TYPE_ST
 // For ingredients neighbours don't pay more than the seller pays in the shop, where VIP levels get a discount.
 int neighboursBid(int type, int id, int sellersVipLevel) {
   constexpr int pieces = 1000;  // the price of a single one would be rounded up
-  const int usual = Trade::basePrice(type, id), bid = usual * GlobalDef::getValue("SERVER_NEIGHBOURS_PAY_VALUE") / 100;
+  const int usual = Trade::basePrice(type, id);
+  const int bid = usual * GlobalDef::getValue("SERVER_NEIGHBOURS_PAY_VALUE") / 100;
   if (type != TYPE_DISH_MATERIAL) return bid;
   return std::min(bid, Supplies::priceForVip(usual * pieces, sellersVipLevel) / pieces);
 }
@@ -164,7 +165,8 @@ static void prepareStall(const Account& account, int places) {
 
 static void prepareOrders(const Account& account) {
   for (int slot = 0; slot < Trade::orderSlots(account.data->getVipLevel()); ++slot) {
-    const int id = slot + 5, base = Trade::basePrice(TYPE_DISH_MATERIAL, id);
+    const int id = slot + 5;
+    const int base = Trade::basePrice(TYPE_DISH_MATERIAL, id);
     const Item wanted{TYPE_DISH_MATERIAL, id, Trade::orderSizes(TYPE_DISH_MATERIAL, id).first()};
     PomMarketBuy& order = placeOrder(account, slot, wanted, base - 2);
     deliver(order, slot % 2 ? order.itemSum / 2 : order.itemSum, base - 3);

@@ -256,7 +256,8 @@ static void startParty(Account& account, ResetFeverRequest&, ResetFeverResponse&
 static void earnAtParty(Account& account, X11502Request& request, X11502Response& reply) {
   reply.now_coins2 = account.user().coinsPro;
   reply.now_exp2 = account.user().exp2;
-  const bool isCoin = request.coins == 1 && request.exp == 0, isExp = request.coins == 0 && request.exp == 1;
+  const bool isCoin = request.coins == 1 && request.exp == 0;
+  const bool isExp = request.coins == 0 && request.exp == 1;
   static constexpr const char* kIsOver = "派对已经结束了。";
   need((isCoin || isExp) && --account.notes[kPartyPoints] >= 0, kIsOver);
   pointsAhead.take(account, kIsOver);

@@ -25,7 +25,8 @@ static bool opensPool(const PomActive& activity, int group) {
 
 static bool isPoolOpenFor(const Account& account, DrawKind kind) {
   if (!kind.isEvent()) return true;
-  const int single = kind.type - kind.isTen(), group = PoolTypeDef::getPoolTypeBeanGroup(single);
+  const int single = kind.type - kind.isTen();
+  const int group = PoolTypeDef::getPoolTypeBeanGroup(single);
   return PoolTypeDef::isOpenByTable(single) ||
          anyWith(account.data->taskBlock->actives, [=](auto& activity) { return opensPool(activity, group); });
 }

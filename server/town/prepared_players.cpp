@@ -85,9 +85,11 @@ static void giveWork(GameData& data) {
 
 // Hires the table's girls in turn, from `firstId` on. After all of them have come, only common ones come again.
 static void hireGirls(GameData& data, int count, int firstId = 0) {
-  const int level = data.getRestaurantLevel(), known = StaffDef::datas.size();
+  const int level = data.getRestaurantLevel();
+  const int known = StaffDef::datas.size();
   for (int turn = 0; data.staffList.size() < count; ++turn) {
-    const int id = (firstId + turn) % known, rare = StaffDef::getRare(id);
+    const int id = (firstId + turn) % known;
+    const int rare = StaffDef::getRare(id);
     if (turn >= known && rare > StaffRareDef::STAFF_RARE_R) continue;
     UserStaff& girl = *hire(data, id, data.getNextUID(), 1 + level / 10);
     girl.exp = StaffLv::datas[std::min(level, girl.getLevelLimit()) - 1]->Exp;

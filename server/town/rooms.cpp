@@ -125,7 +125,8 @@ class Decorator {
   }
 
   void cabinets() {
-    const Area room = below_.room, wall{room.left, room.left, room.front, room.back - 1};
+    const Area room = below_.room;
+    const Area wall{room.left, room.left, room.front, room.back - 1};
     int left = data_.getMaxContainerSum();
     for (int y = wall.back; y >= wall.front; --y)
       if (left > 0 && below_.putIfFree({own(TYPE_CONTAINER), wall.left, y}, wall)) --left;
@@ -134,11 +135,13 @@ class Decorator {
   }
 
   void diningRoom() {
-    const Area room = below_.room, zone{room.left + 2, room.right - 1, room.front, room.back - 3};
+    const Area room = below_.room;
+    const Area zone{room.left + 2, room.right - 1, room.front, room.back - 3};
     std::vector<std::pair<int, int>> islands;
     for (int x = zone.right - 1; x >= zone.left; x -= kIslandStep)
       for (int y = zone.front; y < zone.back; y += kIslandStep) islands.push_back({x, y});
-    const int count = int(islands.size()), tables = tablesFilledAt(data_.getRestaurantLevel());
+    const int count = int(islands.size());
+    const int tables = tablesFilledAt(data_.getRestaurantLevel());
     for (int i = 0; i < count; ++i) {
       const auto [x, y] = islands[size_t(i)];
       const int tablesHere = (i + 1) * tables / count - i * tables / count;
@@ -207,7 +210,8 @@ class Decorator {
     for (int x = zone.left; x < zone.right; x += kIslandStep)
       for (int y = zone.front; y < zone.back; y += kIslandStep) {
         const Area island = islandAt(x, y);
-        const bool isAtEdge = x == above_.room.left, isAtWall = isAtEdge && y >= above_.room.front;
+        const bool isAtEdge = x == above_.room.left;
+        const bool isAtWall = isAtEdge && y >= above_.room.front;
         const Design pastime = nextPastime([=](const PastimeUse& use) {
           return use.standsAtWall() == isAtWall && !(isAtEdge && use.keepsUsersCell());
         });

@@ -31,7 +31,8 @@ static const Shared<VisitorListBean> visitsPaid("visits paid");  // by visitor; 
 // blocked.
 static int anyHostFor(const Account& visitor) {
   constexpr int candidates = 50;
-  const List<int> seen = visitsPaid.findOrAdd(visitor.id).userDatas, blocked = blockedBy(visitor);
+  const List<int> seen = visitsPaid.findOrAdd(visitor.id).userDatas;
+  const List<int> blocked = blockedBy(visitor);
   const Profiles others = rowsWith(profilesBy(ProfileOrder::lastLogin, {.most = candidates}), [&](auto& profile) {
     return profile.userId != visitor.id && (seen.empty() || profile.userId != seen.first()) &&
            livesLikeAPlayer(profile.userId) && !blocked.contains(profile.userId);

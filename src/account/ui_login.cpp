@@ -129,7 +129,8 @@ void LoginDialog::onStart() {
 }
 
 void LoginDialog::onEvent_but_doLgoin(Node*) {
-  const std::string account = trimmed(input_Account->text()), password = trimmed(input_Pwd->text());
+  const std::string account = trimmed(input_Account->text());
+  const std::string password = trimmed(input_Pwd->text());
   if (isWellTypedOrExplain(account, password, account.find('#') != account.npos)) logInByPassword(account, password);
 }
 

@@ -182,7 +182,8 @@ Picture* PaintNode::textureFor(int i) {
 // the atlas.
 static Rect placeOn(const Texture& texture, const Module& module, bool packed) {
   const float shrunk = float(AnimationSources::shrunk(texture));
-  const float w = float(texture.width()) * shrunk, h = float(texture.height()) * shrunk;
+  const float w = float(texture.width()) * shrunk;
+  const float h = float(texture.height()) * shrunk;
   const Rect part =
       packed ? Rect{module.floatx, module.floaty, float(module.width), float(module.height)}
              : Rect{float(module.backx), float(module.backy), float(module.backwidth), float(module.backheight)};

@@ -199,7 +199,8 @@ bool Playerr::withBlock(int actionId, int type) const {
 }
 
 static bool overlap(const CollisionArea& a, float ax, float ay, const CollisionArea& b, float bx, float by) {
-  const float dx = float(b.x) + bx - float(a.x) - ax, dy = float(b.y) + by - float(a.y) - ay;
+  const float dx = float(b.x) + bx - float(a.x) - ax;
+  const float dy = float(b.y) + by - float(a.y) - ay;
   return dx < float(a.width) && -dx < float(b.width) && dy < float(a.height) && -dy < float(b.height);
 }
 

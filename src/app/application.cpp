@@ -38,7 +38,8 @@ static std::string playersFolder(const Options& options) {
 
 // `address` is HOST or HOST:PORT. Either may be written as a URL.
 static void joinServer(const std::string& address) {
-  const size_t scheme = address.find("://"), colon = address.find(':', scheme == address.npos ? 0 : scheme + 3);
+  const size_t scheme = address.find("://");
+  const size_t colon = address.find(':', scheme == address.npos ? 0 : scheme + 3);
   for (const char* name : {"login_server", "backup_login_server"}) overrideSetting(name, address.substr(0, colon));
   if (colon != address.npos) overrideSetting("login_port", std::to_string(parseInt(address.substr(colon + 1))));
 }

@@ -18,7 +18,8 @@ namespace game {
 // ---- cropping a picture to a small disc
 
 static Pixels middleDisc(const Pixels& picture) {
-  const int side = std::min(picture.width, picture.height), size = std::min(side, kWidestPicture);
+  const int side = std::min(picture.width, picture.height);
+  const int size = std::min(side, kWidestPicture);
   Pixels disc =
       resampled(picture.part((picture.width - side) / 2, (picture.height - side) / 2, side, side), size, size);
   const double radius = size / 2.0;

@@ -47,7 +47,8 @@ double lineSpaceSq(double x1, double y1, double x2, double y2) { return (x1 - x2
 
 double pointToLineSq(double x1, double y1, double x2, double y2, double px, double py) {
   const double line = lineSpaceSq(x1, y1, x2, y2);
-  const double toFirst = lineSpaceSq(x1, y1, px, py), toSecond = lineSpaceSq(x2, y2, px, py);
+  const double toFirst = lineSpaceSq(x1, y1, px, py);
+  const double toSecond = lineSpaceSq(x2, y2, px, py);
   if (toSecond > line + toFirst || toFirst > line + toSecond) return DBL_MAX;
   const double along = (x2 - x1) * (px - x1) + (y2 - y1) * (py - y1);
   return std::max(toFirst - along * along / line, 0.0);
@@ -89,7 +90,9 @@ double triangleAreaV(Vec2 P1, Vec2 P2, Vec2 P3) {
 // ---- projectiles
 
 Array<float> calcSpeed(float x, float y, float targetX, float targetY, float linerSpeed) {
-  const float dx = targetX - x, dy = targetY - y, way = std::abs(dx) + std::abs(dy);
+  const float dx = targetX - x;
+  const float dy = targetY - y;
+  const float way = std::abs(dx) + std::abs(dy);
   return {dx / way * linerSpeed, dy / way * linerSpeed};
 }
 

@@ -24,7 +24,11 @@ int64_t Date::parseDate(const std::string& timeYMDHM, bool useServerZoneTime) {
   const auto part = [&](size_t at, size_t count) {
     return at + count <= timeYMDHM.size() ? parseInt(timeYMDHM.substr(at, count)) : 0;
   };
-  const int year = part(0, 4), month = part(4, 2), day = part(6, 2), hour = part(8, 2), minute = part(10, 2);
+  const int year = part(0, 4);
+  const int month = part(4, 2);
+  const int day = part(6, 2);
+  const int hour = part(8, 2);
+  const int minute = part(10, 2);
   const std::string complaint = "\"" + timeYMDHM + "\" is no time: yyyyMMddHHmm";
   const auto within = [](int value, int least, int most) { return value >= least && value <= most; };
   if (year < 1 || !within(month, 1, 12) || !within(day, 1, getLastDay(year, month)) || !within(hour, 0, 23) ||

@@ -27,7 +27,8 @@ void IosPlatform::uploadMyLocation(double latitude, double longitude, const std:
 }
 
 static void takePlace(IosPlatform& bridge) {
-  const double latitude = float(Location::place()[0]), longitude = float(Location::place()[1]);
+  const double latitude = float(Location::place()[0]);
+  const double longitude = float(Location::place()[1]);
   Log::write(Log::normal, "得到位置===" + general(latitude) + "     " + general(longitude));
   bridge.location = {latitude, longitude};
   bridge.uploadMyLocation(latitude, longitude, "", "");

@@ -113,8 +113,10 @@ void MyMarketItem::initItem(const Ref<GridItem_Data>& data) {
 void MyMarketItem::setBean(int place, const Ref<PomMarketItem>& lot) {
   placeId = place;
   bean = lot;
-  const bool isLocked = !bean && placeId >= Market::ownBlock().unlockCount(), isFree = !bean && !isLocked;
-  const bool isSold = bean && bean->isSold, isOnSale = bean && !isSold;
+  const bool isLocked = !bean && placeId >= Market::ownBlock().unlockCount();
+  const bool isFree = !bean && !isLocked;
+  const bool isSold = bean && bean->isSold;
+  const bool isOnSale = bean && !isSold;
   Market::showLot(node.get(), bean, bean && bean->isAd);
   for (Node* part : {node->child("show_Lock"), but_Unlock->node.get()}) part->setActive(isLocked);
   ButtonState::of(but_Unlock).readyIf(!isInvitPosition, "通过好友系统中的邀请好友解锁");

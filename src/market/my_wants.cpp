@@ -129,7 +129,9 @@ void MyWantItem::initItem(const Ref<GridItem_Data>& data) {
 void MyWantItem::setBean(int slot, const Ref<PomMarketBuy>& want) {
   placeId = slot;
   bean = want;
-  const bool isFree = !lockflag && !bean, isTaken = !lockflag && bean, runs = isTaken && isRunning(*bean);
+  const bool isFree = !lockflag && !bean;
+  const bool isTaken = !lockflag && bean;
+  const bool runs = isTaken && isRunning(*bean);
   node->child("show_Lock")->setActive(lockflag);
   node->child("show")->setActive(!lockflag);
   for (Node* part : {node->child("show/addMenu"), but_Order->node.get()}) part->setActive(isFree);
@@ -145,7 +147,8 @@ void MyWantItem::showOrder() {
   const auto write = [this](const char* path, const std::string& text) {
     obj_Order->child<Label>(path)->setText(text);
   };
-  const std::string bought = std::to_string(bean->purchasingSum), wanted = "/" + std::to_string(bean->itemSum);
+  const std::string bought = std::to_string(bean->purchasingSum);
+  const std::string wanted = "/" + std::to_string(bean->itemSum);
   Market::showGoods(obj_Order->child("Food"), bean->itemType, bean->itemId, Market::kIconOnStall);
   Market::liftIcon(obj_Order->child("Food"), bean->itemType);
   write("Label_Title", "[51926e]" + RewardBean::getItemName(bean->itemType, bean->itemId));

@@ -252,7 +252,8 @@ void WantSelectDialog::setSelectGoods(int type, const Ref<StorageMaterial>& ingr
                                       const Ref<StorageItem>& item) {
   const PomItem* stack = takeGoods(type, ingredient, dish, item);
   if (!stack) return;
-  const int base = Trade::basePrice(type, stack->id), recent = Market::ownData().getMyMarketWantPrice(type, stack->id);
+  const int base = Trade::basePrice(type, stack->id);
+  const int recent = Market::ownData().getMyMarketWantPrice(type, stack->id);
   offer(Trade::orderSizes(type, stack->id), Trade::lowestBid(base), Trade::highestBid(base));
   timelabel->setText(UIUntils::timeText(Trade::orderLifetime()));
   zuijinlabel->setText("[541925]" + std::to_string(recent != 0 ? recent : base) + Market::trendText(type, stack->id));

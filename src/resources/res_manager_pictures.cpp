@@ -37,7 +37,8 @@ Ref<Texture> ResManager::loosePicture(const std::string& filename) {
 }
 
 Ref<Texture> ResManager::picture(const std::string& filename, Loading how) {
-  const std::string ending = how.ending, file = withEnding(filename, ending);
+  const std::string ending = how.ending;
+  const std::string file = withEnding(filename, ending);
   if (auto loose = loosePicture(file)) return loose;
   std::string bytes = getwww(wwwsrcpath, file);
   if (bytes.empty() && how.fullSizeWillDo) bytes = getwww(wwwsrcpath, replaced(file, "_s" + ending, ending));

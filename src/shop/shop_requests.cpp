@@ -130,7 +130,8 @@ void sendRollFurniture(const Ref<ThemePoolTypeBean>& typeBean, int themeType, in
   request->useItem = useItem;
   ask(request, [=](X11108Response& reply) {
     if (!accepted(reply, {{reply.ERROR_THEME_TYPE, "主题类型不合法"}})) return;
-    const int draws = numType == ROLL_FURNITURE_TEN ? 10 : 1, tickets = draws * typeBean->ThemeCard;
+    const int draws = numType == ROLL_FURNITURE_TEN ? 10 : 1;
+    const int tickets = draws * typeBean->ThemeCard;
     // Goals count payments, and a draw with tickets isn't one.
     if (reply.price->price > 0) user->subCurrency(reply.price);
     receiveDraw(*reply.rewardList);

@@ -106,7 +106,8 @@ void AchieveInteface::refreshReward() {
   const AchievementGroupBean& group = *AchievementGroupDef::datas[groupId];
   const int achieved = UserBean::own()->getAchievementGroupCrown(groupId);
   const int claimed = UserBean::own()->getAchievementGroupMaxLevel(groupId)->level;
-  const int reached = GoalRules::crownReached(group, achieved), highest = group.CrownNumber.size() - 1;
+  const int reached = GoalRules::crownReached(group, achieved);
+  const int highest = group.CrownNumber.size() - 1;
   const int next = std::max(reached, claimed + 1);
   but_Reward->node->setActive(claimed < reached);
   if (next > highest)

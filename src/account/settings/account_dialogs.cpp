@@ -55,7 +55,8 @@ void AccountDialog::onFrame() {
 
 void AccountDialog::showBindings() {
   const GameData& own = *UserBean::own()->gameData;
-  const bool hasPhone = own.userData->phone_bind, hasPassword = hasPhone && !isBindAccount(false);
+  const bool hasPhone = own.userData->phone_bind;
+  const bool hasPassword = hasPhone && !isBindAccount(false);
   obj_Phone->setActive(!hasPhone);
   label_BindPhone->node->setActive(hasPhone);
   label_BindPhone->setText(textOf(SettingText::isBound) + ":" + own.reg_phone);

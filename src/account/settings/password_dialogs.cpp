@@ -99,7 +99,9 @@ void Setting_RevisePwd::onEvent_but_GetCode(Node*) {
 }
 
 void Setting_RevisePwd::onEvent_but_Confirm(Node*) {
-  const std::string proof = input_SeciCode->text(), password = input_newPwd->text(), again = input_secPwd->text();
+  const std::string proof = input_SeciCode->text();
+  const std::string password = input_newPwd->text();
+  const std::string again = input_secPwd->text();
   if (proof.empty() || password.empty() || again.empty()) return UIHelp::showToast(textOf(SettingText::incomplete));
   if (password != again) return UIHelp::showToast(textOf(SettingText::passwordsDiffer));
   if (isUsablePassword(password)) send(proof, password);

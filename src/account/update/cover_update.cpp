@@ -46,7 +46,8 @@ static bool liesOnDisk(const ResCheckBean& file) {
 
 // The size as text, e.g. "2.5MB", "20MB" or "1023KB".
 static std::string sizeText(int64_t bytes) {
-  const int64_t kilobytes = bytes / 1024, tenths = kilobytes * 10 / 1024;
+  const int64_t kilobytes = bytes / 1024;
+  const int64_t tenths = kilobytes * 10 / 1024;
   if (kilobytes < 1024) return filled("{0}KB", kilobytes);
   return tenths % 10 ? filled("{0}.{1}MB", tenths / 10, tenths % 10) : filled("{0}MB", tenths / 10);
 }

@@ -97,7 +97,8 @@ static bool isLinkDown() {
 Routine sendDownloadRes(Ref<ResCheckBean> curCheckBean, Array<bool> downloadFinished, int index, std::string path,
                         int type, int from, int length, bool isLastPart) {
   constexpr int64_t patience = kMinute;
-  const std::string target = UICover::getSdPath(type, path), gathered = target + "_backup";
+  const std::string target = UICover::getSdPath(type, path);
+  const std::string gathered = target + "_backup";
   const auto request = make<DownloadResRequest>();
   request->path = path;
   request->type = type;

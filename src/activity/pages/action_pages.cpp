@@ -92,7 +92,8 @@ void Mode_FristRechage::initActivePropsList() {
 }
 
 void Mode_FristRechage::showStage() {
-  const bool isClaimed = pomActive->isRewarded(), isDone = !isClaimed && pomActive->isCouldGetReward();
+  const bool isClaimed = pomActive->isRewarded();
+  const bool isDone = !isClaimed && pomActive->isCouldGetReward();
   but_Rechange->node->setActive(!isClaimed && !isDone);
   if (but_getReward) but_getReward->node->setActive(isDone);
   obj_LockReward->setActive(isClaimed);

@@ -140,7 +140,8 @@ static std::string withProgress(const std::string& words, const PomTask& goal) {
 }
 
 void Activity_CardItem::describeDay() {
-  const Ref<PomTask> day = activeReward->getMonitorDayType(), spending = activeReward->getPayMonitor();
+  const Ref<PomTask> day = activeReward->getMonitorDayType();
+  const Ref<PomTask> spending = activeReward->getPayMonitor();
   label_Title->setText(day ? filled(textOf(ActivityText::dayNumber), day->monitorValue) : "");
   if (!day) return label_Desc->setText(activeReward->reward_desc);
   if (spending) label_Desc->setText(withProgress(activeReward->reward_desc, *spending));
@@ -156,7 +157,8 @@ std::string Activity_CardItem::whyClosed() const {
 }
 
 void Activity_CardItem::refreshShow() {
-  const bool isDay = pomActive->activeType == PomActive::ACTIVE_TYPE_5, isClaimed = activeReward->isReward();
+  const bool isDay = pomActive->activeType == PomActive::ACTIVE_TYPE_5;
+  const bool isClaimed = activeReward->isReward();
   label_Title->node->setActive(isDay);
   if (isDay)
     describeDay();

@@ -16,7 +16,8 @@ void UIHelp::showTreeDialog() { open<TreeDialog>("Tree/TreeDialog"); }
 int TreeDialog::getlv() const { return Trees::levelIn(lvzhiarray, ownTrees().selfMonthCard->exp); }
 
 std::pair<int, int> TreeDialog::wayToNextLevel() const {
-  const int level = getlv(), from = level == 0 ? 0 : lvzhiarray[level - 1];
+  const int level = getlv();
+  const int from = level == 0 ? 0 : lvzhiarray[level - 1];
   return {ownTrees().selfMonthCard->exp - from, lvzhiarray[level] - from};
 }
 
@@ -46,7 +47,8 @@ void TreeDialog::onStart() {
 }
 
 void TreeDialog::showPoints() {
-  const int points = ownTrees().selfMonthCard->heapReapTimes, needed = Trees::pointsForBonus();
+  const int points = ownTrees().selfMonthCard->heapReapTimes;
+  const int needed = Trees::pointsForBonus();
   leiji->showCount(std::min(points, needed), needed);
   but->setText(points >= needed ? Lan::but_getReward : "累计中");
   if (points >= needed)

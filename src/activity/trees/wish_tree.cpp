@@ -162,7 +162,8 @@ void WishTreeLevelupDialog::onCreate() {
 
   lvlevelupshuiarray = Trees::forEachLevel(Trees::wishExpFor);
   lvlevelupqianarray = Trees::forEachLevel(Trees::wishLevelPrice);
-  const int level = WishTreeInterface::getlv(), lacking = lvlevelupshuiarray[level] - ownTrees().wishTree->exp;
+  const int level = WishTreeInterface::getlv();
+  const int lacking = lvlevelupshuiarray[level] - ownTrees().wishTree->exp;
   label_CurLv->setText(UIUntils::levelText(level));
   label_NextLv->setText(UIUntils::levelText(level + 1));
   label_AddValue->setText(std::to_string(WishTreeInterface::instance->getlvnum(level + 1)));

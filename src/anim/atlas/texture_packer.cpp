@@ -51,7 +51,9 @@ TexturePacker::Node* TexturePacker::insert(Node& node, float width, float height
 }
 
 TexturePacker::Packed TexturePacker::pack(const Module& module, const Texture& texture) {
-  const int w = module.backwidth, h = module.backheight, bottom = texture.height() - module.backy - h;
+  const int w = module.backwidth;
+  const int h = module.backheight;
+  const int bottom = texture.height() - module.backy - h;
   if (module.backx < 0 || bottom < 0 || module.backx + w > texture.width() || module.backy < 0 || w <= 0 || h <= 0)
     fail("the picture is smaller than what is cut from it");
   const int cellWidth = w + 2 * border, cellHeight = h + 2 * border;

@@ -77,7 +77,8 @@ void MeshBody::addColor32(float alpha) {
 
 void MeshGroup::drawImage(Ref<Look> material, Ref<TextureRegion> region, float dx, float dy, float scaleX, float scaleY,
                           float rotate, float alpha) {
-  const float width = float(region->regionWidth) * scaleX, height = float(region->regionHeight) * scaleY;
+  const float width = float(region->regionWidth) * scaleX;
+  const float height = float(region->regionHeight) * scaleY;
   drawModule(material, region, dx - width * 0.5f, dy - height * 0.5f, width, height, rotate, alpha);
 }
 

@@ -144,7 +144,8 @@ void ChatItem_Normal_Request::onFrame() {
 void ChatItem_Normal_Request::onEvent_Give(Node*) {
   constexpr int pieces = 1;
   static const Array<std::string> rarities = {"R", "SR", "SSR", "UR"};
-  const int girl = bean->staffChipId, rare = StaffDef::getRare(girl);
+  const int girl = bean->staffChipId;
+  const int rare = StaffDef::getRare(girl);
   const Ref<PomDailyTimes> today = UserBean::own()->gameData->familyBlock->piecesGiven(rare);
   if (today && today->getTimes() + pieces >= ChatRules::piecesGivenADay(rare))
     return UIHelp::showToast(filled("已达到{0}卡捐献当日上限了哦~", rarities[rare - StaffRareDef::STAFF_RARE_R]));

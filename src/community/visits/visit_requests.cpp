@@ -75,7 +75,8 @@ static void enterRestaurantOf(const Ref<UserBean>& host) {
 // restaurant, and there is a limit for all friends together.
 static void limitHelp(UserBean& host) {
   GameData& own = *user->gameData;
-  const int hostId = host.getUserId(), limit = VisitRules::helpsADay(own);
+  const int hostId = host.getUserId();
+  const int limit = VisitRules::helpsADay(own);
   if (user->help.staffHandledTime(hostId) > 0 || own.handleStaffDailyTimes->getTimes() >= limit)
     host.hosting.dontAllowHandleStaff();
   if (user->help.kitchenHandledTime(hostId) > 0 || own.handleKitchenDailyTimes->getTimes() >= limit)

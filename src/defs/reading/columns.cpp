@@ -132,7 +132,8 @@ static const char* const tooFewColumns = "读取表的列 变少了？";
 void TableColumns::check(const Array<int>& head) const {
   if (head.size() < size()) fail(tooFewColumns);
   for (int i = 0; i < size(); ++i) {
-    const StoredKind known = columns_[size_t(i)].stored, found = StoredKind(head[i]);
+    const StoredKind known = columns_[size_t(i)].stored;
+    const StoredKind found = StoredKind(head[i]);
     if (known != found && !(isText(known) && isText(found)))
       fail("column " + std::to_string(i + 1) + ", " + columns_[size_t(i)].name + ", is of kind " +
            std::to_string(int(found)) + " instead of " + std::to_string(int(known)));

@@ -96,7 +96,9 @@ RewardList Skill_workBean::getLvUpgradeMaterial(int level) const {
 }
 
 static std::string duration(float value) {
-  const int all = toInt(value), hours = all / 60, minutes = all % 60;
+  const int all = toInt(value);
+  const int hours = all / 60;
+  const int minutes = all % 60;
   if (hours == 0) return std::to_string(all) + "分钟";
   return std::to_string(hours) + "小时" + (minutes == 0 ? "" : std::to_string(minutes) + "分钟");
 }

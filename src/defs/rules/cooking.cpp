@@ -9,7 +9,8 @@
 namespace game {
 
 int hourglassesFor(int64_t msLeft) {
-  const float left = float(msLeft), step = GlobalDef::getValueF("TIMEACC_EFFECT_TIME_VALUE") * 60 * 1000;
+  const float left = float(msLeft);
+  const float step = GlobalDef::getValueF("TIMEACC_EFFECT_TIME_VALUE") * 60 * 1000;
   const int begun = toInt(left / step) + (std::fmod(left, step) == 0 ? 0 : 1);
   return std::min(begun, GlobalDef::getValue("TIMEACC_ONCE_COSTMAX_VALUE"));
 }

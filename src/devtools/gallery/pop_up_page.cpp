@@ -37,7 +37,8 @@ static List<Ref<RewardBean>> itemsOf(const std::string& code) { return RewardBea
 
 static void addOpener(const Ptr<Node>& card, const char* name, const char* word, std::function<void()> open) {
   const int place = int(card->all<PellixButton>().size());
-  const int x = place % 2 == 0 ? -110 : 110, y = 64 - 82 * (place / 2);
+  const int x = place % 2 == 0 ? -110 : 110;
+  const int y = 64 - 82 * (place / 2);
   PellixButton::addButton(card.get(), BUTTON_SIZE::NORMAL, BUTTON_COLOR::YELLOR, word, x, y, [open](Node*) {
     open();
   })->node->name = name;

@@ -97,7 +97,8 @@ void PublicityItem::setExploreBean(int area, const Ref<ExploreSequence>& run, co
 
 void PublicityItem::refresh() {
   if (!def) return;
-  const bool showsLock = !esBean && isLocked(), isRunning = esBean && !isFinished();
+  const bool showsLock = !esBean && isLocked();
+  const bool isRunning = esBean && !isFinished();
   for (const Ptr<Picture>& picture : {obj_NormalBG, obj_LightBG})
     picture->setColour(showsLock ? UIUntils::kGrey : Colour{1, 1, 1, 1});
   obj_Lock->setActive(showsLock);

@@ -147,7 +147,8 @@ int TakeOut_SiteRight::priceOfNextOrder() const {
 }
 
 void TakeOut_SiteRight::refreshBut() {
-  const bool coolsDown = curBean->isCding(), isDelivered = !coolsDown && curBean->isFinish();
+  const bool coolsDown = curBean->isCding();
+  const bool isDelivered = !coolsDown && curBean->isFinish();
   requestsLeft_->setText(filled("{0}/{1}", ownTakeOut().getSeekHelpCount(), ownTakeOut().getMaxHelpCount()));
   time_->setText(timeText());
   if (coolingDown_->active() && isOpen()) showRewards();  // the cool-down has just ended

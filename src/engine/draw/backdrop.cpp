@@ -28,7 +28,8 @@ Backdrop::Block Backdrop::cellsOf(const Rect& area) const {
 
 Rect Backdrop::areaOf(const Block& cells) const {
   const Vec2 units = Window::units();
-  const float width = kCell * units.x / float(sheet_->width()), height = kCell * units.y / float(sheet_->height());
+  const float width = kCell * units.x / float(sheet_->width());
+  const float height = kCell * units.y / float(sheet_->height());
   return {float(cells.left) * width - units.x / 2, float(cells.bottom) * height - units.y / 2,
           float(cells.right - cells.left) * width, float(cells.top - cells.bottom) * height};
 }
@@ -45,7 +46,8 @@ template <class Wanted, class Call>
 void Backdrop::forBlocks(const Block& cells, Wanted isWanted, Call call) {
   blocks_.clear();
   for (int row = cells.bottom; row < cells.top; ++row) {
-    const auto line = cells_.begin() + row * columns_, end = line + cells.right;
+    const auto line = cells_.begin() + row * columns_;
+    const auto end = line + cells.right;
     auto from = std::find_if(line + cells.left, end, isWanted);
     while (from != end) {
       const auto to = std::find_if_not(from, end, isWanted);
@@ -81,7 +83,8 @@ void Backdrop::draw() {
 }
 
 void Backdrop::followSize() {
-  const int width = int(Window::drawnArea().width), height = int(Window::drawnArea().height);
+  const int width = int(Window::drawnArea().width);
+  const int height = int(Window::drawnArea().height);
   if (sheet_ && sheet_->width() == width && sheet_->height() == height) return;
   sheet_ = make<Target>(width, height);
   columns_ = (width + kCell - 1) / kCell;

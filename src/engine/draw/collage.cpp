@@ -7,7 +7,8 @@
 namespace game {
 
 static void paste(Pixels& onto, const Pixels& part, int left, int bottom) {
-  const int first = std::max(0, -left), last = std::min(part.width, onto.width - left);
+  const int first = std::max(0, -left);
+  const int last = std::min(part.width, onto.width - left);
   for (int y = std::max(0, -bottom); y < std::min(part.height, onto.height - bottom) && first < last; ++y) {
     Pixel* under = &onto.at(left + first, bottom + y);
     for (const Pixel *over = &part.at(first, y), *end = over + (last - first); over < end; ++over, ++under) {

@@ -114,13 +114,19 @@ class Reader {
       plays = Reader(std::string_view(body).substr(nameLength + 1)).number();
     if (kind != control) return;
     Reader fields(body);
-    const int flags = fields.byte(), hundredths = fields.number(), transparent = fields.byte();
+    const int flags = fields.byte();
+    const int hundredths = fields.number();
+    const int transparent = fields.byte();
     control_ = {flags >> 2 & 7, hundredths * 10, flags & 1 ? transparent : -1};
   }
 
   std::pair<Pixels, int> readPicture() {
     const Control control = std::exchange(control_, {});
-    const int left = number(), top = number(), width = number(), height = number(), flags = byte();
+    const int left = number();
+    const int top = number();
+    const int width = number();
+    const int height = number();
+    const int flags = byte();
     if (left + width > canvas_.width || top + height > canvas_.height) fail("a picture lies outside");
     Palette palette = palette_;
     readPalette(flags, palette);

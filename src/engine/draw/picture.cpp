@@ -84,7 +84,9 @@ static void fillSwirled(Geometry& quads, Rect area, Look& look, Colour colour) {
   for (Vec2& place : quads.places) {
     const Vec2 way = place - Vec2{reach.x, reach.y};
     const float nearness = std::max(1 - Vec2{way.x / reach.z, way.y / reach.w}.length(), 0.f);
-    const float turn = angle * nearness * nearness * nearness, sine = std::sin(turn), cosine = std::cos(turn);
+    const float turn = angle * nearness * nearness * nearness;
+    const float sine = std::sin(turn);
+    const float cosine = std::cos(turn);
     place = {std::clamp(reach.x + way.x * cosine - way.y * sine, 0.f, 1.f),
              std::clamp(reach.y + way.x * sine + way.y * cosine, 0.f, 1.f)};
   }
@@ -189,7 +191,8 @@ void Sprite::onFill(Geometry& quads) {
 
 // The whole picture, cut off where the filling ends.
 void Sprite::fillPart(Geometry& quads) const {
-  const float from = invert_ ? 1 - amount_ : 0, to = from + amount_;
+  const float from = invert_ ? 1 - amount_ : 0;
+  const float to = from + amount_;
   const Rect all = area();
   const AtlasSprite& shown = *found();
   Geometry whole;

@@ -29,7 +29,8 @@ Pixels::Stretch Pixels::seenIn(int row) const {
 
 Pixels Pixels::part(int left, int bottom, int partWidth, int partHeight) const {
   Pixels result(partWidth, partHeight);
-  const int first = std::max(0, -left), last = std::min(partWidth, width - left);
+  const int first = std::max(0, -left);
+  const int last = std::min(partWidth, width - left);
   for (int row = std::max(0, -bottom); row < std::min(partHeight, height - bottom) && first < last; ++row)
     std::copy_n(&at(left + first, bottom + row), last - first, &result.at(first, row));
   return result;

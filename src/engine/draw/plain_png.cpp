@@ -67,7 +67,8 @@ Channels channelsAt(const void* pixel) {
 }
 
 Channels nearestOf(Channels left, Channels above, Channels corner) {
-  const Channels toLeft = __builtin_elementwise_abs(above - corner), toAbove = __builtin_elementwise_abs(left - corner);
+  const Channels toLeft = __builtin_elementwise_abs(above - corner);
+  const Channels toAbove = __builtin_elementwise_abs(left - corner);
   const Channels toCorner = __builtin_elementwise_abs(left + above - corner - corner);
   return ((toLeft <= toAbove) & (toLeft <= toCorner)) ? left : toAbove <= toCorner ? above : corner;
 }
@@ -109,7 +110,8 @@ Pixels decodePlainPng(std::string_view file, int64_t mostPixels) {
   constexpr size_t bestRatio = 1032;
   const auto parts = plain_png::partsOf(file, mostPixels);
   if (!parts) return {};
-  const size_t rowSize = 1 + size_t(parts->width) * parts->channels, size = rowSize * parts->height;
+  const size_t rowSize = 1 + size_t(parts->width) * parts->channels;
+  const size_t size = rowSize * parts->height;
   if (size / bestRatio > parts->packed.size()) return {};
   const auto rows = std::make_unique_for_overwrite<uint8_t[]>(size + 1);
   rows[size] = 0;

@@ -76,7 +76,8 @@ void Sheet::setStyle(bool smooth, bool repeats) {
 }
 
 void Sheet::sendStyle() {
-  const int filter = smooth_ ? GL_LINEAR : GL_NEAREST, wrap = repeats_ ? GL_REPEAT : GL_CLAMP_TO_EDGE;
+  const int filter = smooth_ ? GL_LINEAR : GL_NEAREST;
+  const int wrap = repeats_ ? GL_REPEAT : GL_CLAMP_TO_EDGE;
   glBindTexture(GL_TEXTURE_2D, id_);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);

@@ -123,8 +123,10 @@ void Texture::setBlock(int x, int y, const Pixels& block) {
     return hasChanged();
   }
   kept();
-  const int left = std::max(0, -x), right = std::min(block.width, width_ - x);
-  const int bottom = std::max(0, -y), top = std::min(block.height, height_ - y);
+  const int left = std::max(0, -x);
+  const int right = std::min(block.width, width_ - x);
+  const int bottom = std::max(0, -y);
+  const int top = std::min(block.height, height_ - y);
   if (left >= right || bottom >= top) return;
   for (int row = bottom; row < top; ++row)
     std::copy_n(&block.at(left, row), right - left, &pixels_.at(x + left, y + row));
@@ -152,7 +154,8 @@ Colour Texture::sample(float u, float v) const {
   const int left = int(std::floor(x)), bottom = int(std::floor(y));
   Colour sum{0, 0, 0, 0};
   for (int corner = 0; corner < 4; ++corner) {
-    const int px = left + (corner & 1), py = bottom + (corner >> 1);
+    const int px = left + (corner & 1);
+    const int py = bottom + (corner >> 1);
     const Pixel& p = from.at(std::clamp(px, 0, width_ - 1), std::clamp(py, 0, height_ - 1));
     const float seen = (1 - std::abs(x - float(px))) * (1 - std::abs(y - float(py))) * p.a / 255;
     sum = {sum.r + p.r * seen, sum.g + p.g * seen, sum.b + p.b * seen, sum.a + seen};

@@ -39,8 +39,8 @@ std::optional<TransparentFigures::PlacedFigure> TransparentFigures::end() {
   const Vec2 corner = Window::units() * -0.5f;
   const auto whole = [&](float from, float start) { return std::floor((from - start) * pixels) - 1; };
   const float left = whole(seen.x, corner.x), bottom = whole(seen.y, corner.y);
-  const int width = int(whole(seen.right(), corner.x) - left) + 3,
-            height = int(whole(seen.top(), corner.y) - bottom) + 3;
+  const int width = int(whole(seen.right(), corner.x) - left) + 3;
+  const int height = int(whole(seen.top(), corner.y) - bottom) + 3;
 
   isFull_ = !findPlace(width, height);
   const Vec2 at = corner + Vec2{left, bottom} * (1 / pixels);

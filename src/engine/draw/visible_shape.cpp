@@ -66,7 +66,8 @@ void VisibleShape::fill(Geometry& quads, Rect area, Rect place, Colour colour) c
   for (size_t i = 1; i < levels_.size(); ++i) {
     const Span &lower = levels_[i - 1], &upper = levels_[i];
     if (lower.isEmpty() || upper.isEmpty()) continue;  // then the band between them is empty, too
-    const float bottom = float(i - 1) / bands, top = float(i) / bands;
+    const float bottom = float(i - 1) / bands;
+    const float top = float(i) / bands;
     for (const Vec2 corner : {Vec2{lower.left, bottom}, {upper.left, top}, {upper.right, top}, {lower.right, bottom}}) {
       quads.vertices.push_back({area.x + corner.x * area.width, area.y + corner.y * area.height});
       quads.places.push_back({place.x + corner.x * place.width, place.y + corner.y * place.height});

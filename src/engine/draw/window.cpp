@@ -60,7 +60,8 @@ static SDL_Point drawableSize() {
 bool Window::hasNewSize() {
   constexpr double kAtRest = 0.3;
   if (!state.window || state.offscreen || isMinimised()) return false;
-  const SDL_Point size = drawableSize(), picture = pictureSizeIn(size);
+  const SDL_Point size = drawableSize();
+  const SDL_Point picture = pictureSizeIn(size);
   if (size.x != state.seenSize.x || size.y != state.seenSize.y) {
     state.seenSize = size;
     state.seenSince = Clock::sinceStart();
@@ -130,7 +131,8 @@ SDL_Window* Window::handle() { return state.window; }
 
 static Frame pictureFrame(int windowWidth, int windowHeight) {
   const float fit = std::min(float(windowWidth) / float(state.width), float(windowHeight) / float(state.height));
-  const int width = int(std::lround(float(state.width) * fit)), height = int(std::lround(float(state.height) * fit));
+  const int width = int(std::lround(float(state.width) * fit));
+  const int height = int(std::lround(float(state.height) * fit));
   return {(windowWidth - width) / 2, (windowHeight - height) / 2, width, height};
 }
 
@@ -192,7 +194,8 @@ Pixels Window::read(int x, int y, int width, int height) {
   Pixels result(width, height);  // the window was resized: pick the nearest pixels
   for (int row = 0; row < height; ++row)
     for (int column = 0; column < width; ++column) {
-      const int fromX = (x + column) * frame.width / state.width, fromY = (y + row) * frame.height / state.height;
+      const int fromX = (x + column) * frame.width / state.width;
+      const int fromY = (y + row) * frame.height / state.height;
       if (fromX >= 0 && fromX < frame.width && fromY >= 0 && fromY < frame.height)
         result.at(column, row) = whole.at(fromX, fromY);
     }

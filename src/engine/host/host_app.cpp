@@ -85,7 +85,8 @@ HostValue copyText(const HostValues& given) {
 }
 
 HostValue shareImage(const HostValues& given) {
-  const std::string folder = Files::data + "shared/", copy = folder + std::to_string(Clock::now()) + ".png";
+  const std::string folder = Files::data + "shared/";
+  const std::string copy = folder + std::to_string(Clock::now()) + ".png";
   if (!Files::makeFolders(folder) || !Files::copy(std::get<std::string>(given[1]), copy)) {
     Log::write(Log::error, "the picture could not be shared as " + copy);
     return {};

@@ -149,7 +149,9 @@ std::optional<std::string> Credentials::get(const std::string& name) {
     Log::write(Log::error, "the credential " + name + " is damaged");
     return std::nullopt;
   }
-  std::string key = installationKey(), nonce = file->substr(0, kNonce), tag = file->substr(kNonce, kTag);
+  std::string key = installationKey();
+  std::string nonce = file->substr(0, kNonce);
+  std::string tag = file->substr(kNonce, kTag);
   std::string hidden = file->substr(kNonce + kTag), plain(hidden.size(), 0);
   Cipher cipher;
   int written = 0;

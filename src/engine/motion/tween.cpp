@@ -23,7 +23,9 @@ float Curve::at(float time) const {
   size_t i = 0;
   while (time > keys[i + 1].x) ++i;
   const float width = keys[i + 1].x - keys[i].x;
-  const float t = (time - keys[i].x) / width, t2 = t * t, t3 = t2 * t;
+  const float t = (time - keys[i].x) / width;
+  const float t2 = t * t;
+  const float t3 = t2 * t;
   return (2 * t3 - 3 * t2 + 1) * keys[i].y + (t3 - 2 * t2 + t) * width * slopeAt(keys, i) +
          (3 * t2 - 2 * t3) * keys[i + 1].y + (t3 - t2) * width * slopeAt(keys, i + 1);
 }

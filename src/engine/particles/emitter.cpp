@@ -182,7 +182,8 @@ void Emitter::removeDead() {
 void Emitter::move(Particle& particle, float dt) const {
   if (_emitterMode == GRAVITY) {
     const float distance = particle.pos.length();
-    const Vec2 away = distance > 0 ? particle.pos * (1 / distance) : Vec2{}, around{-away.y, away.x};
+    const Vec2 away = distance > 0 ? particle.pos * (1 / distance) : Vec2{};
+    const Vec2 around{-away.y, away.x};
     particle.dir = particle.dir + (away * particle.radialAccel + around * particle.tangentialAccel + gravity) * dt;
     particle.pos = particle.pos + particle.dir * dt;
   } else {

@@ -180,8 +180,10 @@ static Pixels emojiPixels(const FT_Bitmap& bitmap, int width, int height) {
   const int fullWidth = int(bitmap.width), fullHeight = int(bitmap.rows);
   for (int y = 0; y < height; ++y)
     for (int x = 0; x < width; ++x) {
-      const int left = x * fullWidth / width, right = std::max(left + 1, (x + 1) * fullWidth / width);
-      const int top = y * fullHeight / height, bottom = std::max(top + 1, (y + 1) * fullHeight / height);
+      const int left = x * fullWidth / width;
+      const int right = std::max(left + 1, (x + 1) * fullWidth / width);
+      const int top = y * fullHeight / height;
+      const int bottom = std::max(top + 1, (y + 1) * fullHeight / height);
       int sum[4] = {}, count = 0;
       for (int sy = top; sy < std::min(bottom, fullHeight); ++sy)
         for (int sx = left; sx < std::min(right, fullWidth); ++sx, ++count)

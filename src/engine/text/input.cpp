@@ -91,7 +91,8 @@ void TextInput::touched(const Node* what) {
 // Finds the gap between two letters that is nearest to `point`, on the nearest line.
 int TextInput::placeUnder(Vec2 point) const {
   const Label& shown = *Ptr(label());
-  const auto size = float(shown.printedFontSize()), lineHeight = float(Font::lineHeight(shown.printedFontSize()));
+  const auto size = float(shown.printedFontSize());
+  const auto lineHeight = float(Font::lineHeight(shown.printedFontSize()));
   const auto away = [&](int letter) {
     const Vec2 way = shown.placeOf(letter) + Vec2{0, size * kMiddleOfLetters} - point;
     return std::abs(way.x) + std::round(std::abs(way.y) / lineHeight) * float(shown.width());
@@ -217,7 +218,8 @@ void TextInput::show() {
     return showCaret();
   }
   // If the line is too long, show only the part around the caret.
-  const int caret = caret_ + int(middle.size()), count = int(letters.size());
+  const int caret = caret_ + int(middle.size());
+  const int count = int(letters.size());
   const bool oneLine = shown->height() < 2 * Font::lineHeight(shown->fontSize());
   if (oneLine) {
     shown->setText(textOf(letters));

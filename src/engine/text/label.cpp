@@ -347,7 +347,8 @@ void Label::printLine(Geometry& quads, const Line& line, Vec2 pen) {
 
 // Draws lines under and through the letters, one quad for each run.
 void Label::printStrokes(Geometry& quads, const Line& line, Vec2 pen) {
-  const float size = float(printedFontSize_), thick = std::max(1.0f, std::round(size / 16));
+  const float size = float(printedFontSize_);
+  const float thick = std::max(1.0f, std::round(size / 16));
   for (const bool through : {false, true}) {
     float x = pen.x, start = pen.x;
     int from = -1;
@@ -376,7 +377,8 @@ void Label::printStrokes(Geometry& quads, const Line& line, Vec2 pen) {
 // Returns the way to the nearest whole pixel, between which letters blur. 0 for turned or stretched text.
 static Vec2 ontoPixel(const Placing& placing, float zoom, Vec2 corner) {
   if (!placing.upright() || placing.a != placing.d || std::abs(placing.a - zoom) > 0.001f) return {};
-  const float scale = Window::pixelsPerUnit(), ownScale = scale * placing.a;
+  const float scale = Window::pixelsPerUnit();
+  const float ownScale = scale * placing.a;
   const Vec2 world = placing(corner);
   const Vec2 pixel{world.x * scale + float(Window::pixelWidth()) / 2,
                    world.y * scale + float(Window::pixelHeight()) / 2};

@@ -124,7 +124,8 @@ void Grid::layout() {
   std::vector<Node*> shown;
   for (Node* child : node->children())
     if (child->active()) shown.push_back(child);
-  const int count = int(shown.size()), columns = perLine > 0 ? perLine : std::max(count, 1);
+  const int count = int(shown.size());
+  const int columns = perLine > 0 ? perLine : std::max(count, 1);
   const int lines = (count + columns - 1) / columns;
   const Vec2 middle = centred ? Vec2{float(std::min(columns, count) - 1) / 2, float(lines - 1) / 2} : Vec2{};
   for (int i = 0; i < count; ++i) {

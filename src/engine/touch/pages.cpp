@@ -67,7 +67,8 @@ void CentreOnChild::recentre() { centreOn(nearest({})); }
 // most the next page.
 void CentreOnChild::settle() {
   const ScrollView& view = Strip(*node).view;
-  const Vec2 way = view.flingWay(), most = view.panel()->viewSize() * 0.5f;
+  const Vec2 way = view.flingWay();
+  const Vec2 most = view.panel()->viewSize() * 0.5f;
   centreOn(nearest({std::clamp(way.x, -most.x, most.x), std::clamp(way.y, -most.y, most.y)}));
 }
 

@@ -187,7 +187,8 @@ void ScrollView::dragged(Vec2 pixels) {
     return;
   }
   // Beyond the end the content moves less than the finger.
-  const Vec2 screen = Window::units(), size = panel()->viewSize();
+  const Vec2 screen = Window::units();
+  const Vec2 size = panel()->viewSize();
   setWay({kept_.x + (way.x - kept_.x) / 2 * size.x / screen.x, kept_.y + (way.y - kept_.y) / 2 * size.y / screen.y});
 }
 

@@ -25,7 +25,8 @@ void WebView::setFrame(Rect pixels) {
   const auto corner = [&](float x, float y) -> Vec2 {
     return node->toLocal(Camera::worldAt({x, float(Window::pixelHeight()) - y}));
   };
-  const Vec2 lower = corner(pixels.x, pixels.y + pixels.height), upper = corner(pixels.right(), pixels.y);
+  const Vec2 lower = corner(pixels.x, pixels.y + pixels.height);
+  const Vec2 upper = corner(pixels.right(), pixels.y);
   frame_ = Rect{lower.x, lower.y, upper.x - lower.x, upper.y - lower.y};
 }
 

@@ -61,7 +61,8 @@ void FamilyWorkSpaceRebuildListItem::refresh(int position) {
   constexpr int kNameStyle = 3;
   index = position;
   if (!chongjianbut) addButtons();
-  const bool isThisOne = ownFamily().building->kitchenUpdateIndex == index + 1, isAnyAtWork = rebuildingLeft() > 0;
+  const bool isThisOne = ownFamily().building->kitchenUpdateIndex == index + 1;
+  const bool isAnyAtWork = rebuildingLeft() > 0;
   const int type = isThisOne ? ownFamily().building->kitchenUpdateType : workbench::typeAt(index);
   timenode->setActive(isThisOne && isAnyAtWork);
   jiasubut->node->setActive(timenode->active());
@@ -127,7 +128,8 @@ bool FamilyWorkSpaceReBuildItem2::isEngroy() const {
 void FamilyWorkSpaceReBuildItem2::setRewardBean(const Ref<RewardBean>& material) {
   constexpr int kSize = 100, kDepth = 7;
   bean = material;
-  const int needed = bean->getSum(), held = std::min(inFamilyStore(bean->type, bean->id), needed);
+  const int needed = bean->getSum();
+  const int held = std::min(inFamilyStore(bean->type, bean->id), needed);
   label_Count->setText(filled("{0}{1}/{2}", isEngroy() ? "[388a3e]" : "[ff5757]", held, needed));
   showItemIcon(player, *bean, kSize, kDepth);
   PlayerPushShowHandler::addClickShow(bean, player->node.get());

@@ -197,7 +197,8 @@ void FamilyTaskPanel0::refreshrecord() {
 
 void FamilyTaskPanel0::onFrame() {
   constexpr int64_t kAskAgainAfter = 5000;
-  const int64_t now = ServerTime::now(), untilNext = ownFamily().contest->nextTime - now;
+  const int64_t now = ServerTime::now();
+  const int64_t untilNext = ownFamily().contest->nextTime - now;
   if (isContestOver()) {
     showPhase();
     nexttimelabel->setText(textOf(FamilyText::nextContestIn) + UIUntils::timeText(untilNext));

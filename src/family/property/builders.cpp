@@ -96,7 +96,8 @@ static int64_t permilleDone(int64_t left, int64_t whole) {
 
 void FamilyBuildDialog::onFrame() {
   DialogBehaviour::onFrame();
-  const int64_t left = std::max<int64_t>(timeLeft(), 0), whole = updateData ? updateData->Time * 1000LL : 0;
+  const int64_t left = std::max<int64_t>(timeLeft(), 0);
+  const int64_t whole = updateData ? updateData->Time * 1000LL : 0;
   const int64_t permille = permilleDone(left, whole);
   progress->setValue(float(permille) / 1000);
   progress->showText(std::to_string(permille / 10) + "%");

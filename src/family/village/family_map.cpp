@@ -147,7 +147,8 @@ void Family_Map::resetBuildPlayer() {
   constexpr int noType = -999;
   for (int slot = 0; slot < slots; ++slot) {
     const Plot& plot = kPlots[slot];
-    const int type = slot + 1, level = plot.grows ? ownFamily().levelOf(type) : Family_MapTitle::kNoLevel;
+    const int type = slot + 1;
+    const int level = plot.grows ? ownFamily().levelOf(type) : Family_MapTitle::kNoLevel;
     UIDovPlayer* building = mapBuild[slot].get();
     building->node->setActive(true);
     if (!building->isInit) building->setText("Fm_MapBuilding");

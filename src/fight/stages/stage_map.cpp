@@ -95,7 +95,8 @@ void SelectStage::refresh() {
 }
 
 void SelectStage::showPictures() {
-  const std::string chapter = std::to_string(zhangindex), size = ResManager::halftexflag ? "_s" : "";
+  const std::string chapter = std::to_string(zhangindex);
+  const std::string size = ResManager::halftexflag ? "_s" : "";
   bg->setTexture(ResManager::getTexJPG("bg/stagebg" + chapter + size + ".jpg"));
   tt->setTexture(ResManager::getTex11("bg/stage" + chapter + "tt" + size + ".png"));
 }

@@ -49,7 +49,8 @@ void FightStaffTrain0::refreshNeedCoins() {
 
 void FightStaffTrain0::showLevelToCome() {
   constexpr float kNearlyFull = 0.99f;
-  const int now = staffBean->getFightLv(false), limit = staffBean->getFightLevelLimit();
+  const int now = staffBean->getFightLv(false);
+  const int limit = staffBean->getFightLevelLimit();
   const int exp = staffBean->getFightExp() + totleExp;
   const int level = std::min(FormulaHandle::getFightLevel(exp), limit);
   const float lastBar = level < limit ? float(staffBean->bean->getFightLevelPercent(exp)) / 100 : kNearlyFull;

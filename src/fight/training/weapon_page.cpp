@@ -129,7 +129,8 @@ void FightStaffTrain2::showHoles() {
 }
 
 void FightStaffTrain2::showNextLevel() {
-  const int level = weapon().level, highest = FightWeaponLvDef::datas.size() - 1;
+  const int level = weapon().level;
+  const int highest = FightWeaponLvDef::datas.size() - 1;
   node0lv0label->setText(asWeaponLevel(level));
   node0lv1label->setText(asWeaponLevel(level + 1));
   needcoinlabel->setText(std::to_string(FightWeaponLvDef::datas[level]->CostGold));

@@ -74,7 +74,8 @@ void MenuTakeItem::uiUpdate() {
 }
 
 MenuTakeItem::Face MenuTakeItem::faceFor(const MenuViewer& viewer) const {
-  const int dishId = dishBean->getDishId(), made = viewer.getMakeMenuId();
+  const int dishId = dishBean->getDishId();
+  const int made = viewer.getMakeMenuId();
   const Ptr<JiaJu> stove = viewer.getJiaju();
   const Ref<StaffBean> cook = cookOf(stove);
   const bool isTooHardForCook =

@@ -88,7 +88,8 @@ struct MenuViewer::Lines {
   static Lines yield(Titles titles, int id, int star, const std::string& time, int heatings, float cook, float speed) {
     using namespace FormulaHandle;
     const int base = MenuDef::getBaseCount(id, star);
-    const int byCook = takeMenu_CookAddCount(base, cook, speed), bySpeed = takeMenu_ServerAddCount(base, cook, speed);
+    const int byCook = takeMenu_CookAddCount(base, cook, speed);
+    const int bySpeed = takeMenu_ServerAddCount(base, cook, speed);
     const int added = byCook + bySpeed + takeMenu_TempAddCount(heatings, id, star);
     const int low = takeMenu_BaseCountLowLimit(heatings, id, star, cook, speed);
     const int high = takeMenu_BaseCountUpLimit(heatings, id, star, cook, speed);

@@ -112,7 +112,8 @@ void TakeTempeDialog::setInfo(Ptr<JiaJu> stove) {
 
 void TakeTempeDialog::reckonBonuses() {
   const CookingSequence& batch = *cookTask->sequence;
-  const int dishId = dishBean->getDishId(), base = MenuDef::getBaseCount(dishId, batch.star);
+  const int dishId = dishBean->getDishId();
+  const int base = MenuDef::getBaseCount(dishId, batch.star);
   showAddMenu_Cook = FormulaHandle::takeMenu_CookAddCount(base, batch.cook, batch.speed);
   showAddMenu_Speed = FormulaHandle::takeMenu_ServerAddCount(base, batch.cook, batch.speed);
   showAddMenu_Adjust =
@@ -178,7 +179,8 @@ void TakeTempeDialog::showCooking() {
 // ---- when it is done
 
 void TakeTempeDialog::showDone() {
-  const int total = portionsOf(cookTask->sequence, cook()), threshold = portionsForPoint(cookTask->sequence->staffUid);
+  const int total = portionsOf(cookTask->sequence, cook());
+  const int threshold = portionsForPoint(cookTask->sequence->staffUid);
   showPortions(advanceCount(total), threshold);
   showExperience(total, threshold);
   showSkill();
@@ -207,8 +209,10 @@ void TakeTempeDialog::stepCount() {
   using count_up::pauseSteps;
   int& at = finalShowProgress;
   const int drawn = cookTask->sequence->randomSum;
-  const int cookBegins = drawn + pauseSteps, speedBegins = cookBegins + showAddMenu_Cook + pauseSteps;
-  const int heatBegins = speedBegins + showAddMenu_Speed + pauseSteps, heatEnds = heatBegins + showAddMenu_Adjust;
+  const int cookBegins = drawn + pauseSteps;
+  const int speedBegins = cookBegins + showAddMenu_Cook + pauseSteps;
+  const int heatBegins = speedBegins + showAddMenu_Speed + pauseSteps;
+  const int heatEnds = heatBegins + showAddMenu_Adjust;
   // Advances one part of the count, more slowly towards its end.
   const auto count = [&](int part, int begins, int ends, int portions) {
     at += std::max((ends - at) / 10, 1);

@@ -86,7 +86,8 @@ void MenuStudyItem::showMaterials() {
 
 void MenuStudyItem::uiUpdate() {
   if (!dishBean || !MenuStudyInteface::getInstance()) return;
-  const int dishId = dishBean->getDishId(), made = getMakeMenuId();
+  const int dishId = dishBean->getDishId();
+  const int made = getMakeMenuId();
   if (shownStar_ != dishBean->getStar()) showMaterials();  // a new star was collected at the stove
   setStaffStar(dishBean->getStar());
   setValue(dishBean);

@@ -48,7 +48,8 @@ void MagicDialogConvert::onStart() {
 void MagicDialogConvert::onFrame() {
   const GameDataShopBlock& workshop = *UserBean::own()->gameData->shopBlock;
   const int64_t left = workshop.smeltOverTime - ServerTime::now();
-  const bool isFull = workshop.isSmelting() && !isShowFinishAni, simmers = isFull && left >= 1;
+  const bool isFull = workshop.isSmelting() && !isShowFinishAni;
+  const bool simmers = isFull && left >= 1;
   but_matlting->node->setActive(!isFull && !isShowFinishAni);
   but_finish->node->setActive(isFull && !simmers);
   but_AddSpeed->node->setActive(simmers);

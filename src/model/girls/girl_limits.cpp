@@ -28,7 +28,8 @@ void ensureOneStar(UserStaff& girl) { girl.star = std::max(girl.star, 1); }
 void limitToTables(UserStaff& girl) {
   if (girl.id == UserStaff::NO_DESIGN) girl.id = 0;
   ensureOneStar(girl);
-  const int stars = int(StaffDef::datas[girl.id]->starPotential.size()), weapons = FightWeaponLvDef::datas.size();
+  const int stars = int(StaffDef::datas[girl.id]->starPotential.size());
+  const int weapons = FightWeaponLvDef::datas.size();
   girl.star = std::min(girl.star, std::max(stars, 1));
   girl.quality = std::min(girl.quality, std::max(StaffQualityDef::datas.size(), 1));
   girl.weapon->level = std::min(girl.weapon->level, std::max(weapons - 1, 0));

@@ -146,7 +146,8 @@ Ref<PomStaffSkill> StaffBean::skillIn(int slot, int skill) const {
 }
 
 bool StaffBean::havenewskillcanuse(int skill) const {
-  const auto passive = skillIn(UserStaff::SKILL_PASSIVE, skill), active = skillIn(UserStaff::SKILL_ACTIVE, skill);
+  const auto passive = skillIn(UserStaff::SKILL_PASSIVE, skill);
+  const auto active = skillIn(UserStaff::SKILL_ACTIVE, skill);
   if (!passive && !active) return false;
   const Skill_workBean& row = *Skill_workDef::datas[skill];
   if (row.Position != -1 && row.Position != getWorkType()) return false;

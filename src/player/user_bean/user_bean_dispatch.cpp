@@ -24,14 +24,16 @@ int UserBean::getExploreMapLevelFromExp(int mapId, int exp) { return ExploreRule
 
 int UserBean::getExploreMapPercent(int mapId, int exp) {
   const int level = getExploreMapLevelFromExp(mapId, exp);
-  const int low = endOfMapLevel(mapId, level - 1), high = endOfMapLevel(mapId, level);
+  const int low = endOfMapLevel(mapId, level - 1);
+  const int high = endOfMapLevel(mapId, level);
   return high == low ? 0 : int(int64_t(exp - low) * 100 / (high - low));
 }
 
 Array<int> UserBean::getExploreMapExp_Numerator(int mapId, int exp) {
   if (Explore_AreaLv::datas.empty()) return {1, 1};
   const int level = getExploreMapLevelFromExp(mapId, exp);
-  const int low = endOfMapLevel(mapId, level - 1), high = endOfMapLevel(mapId, level);
+  const int low = endOfMapLevel(mapId, level - 1);
+  const int high = endOfMapLevel(mapId, level);
   if (exp >= high) return {high, high};
   return {exp - low, high - low};
 }

@@ -147,12 +147,14 @@ void UserBean::addExp(int exp) {
   constexpr int mostAtOnce = 51;
   if (isOwn() && Teaching::teachflag) return;  // the level only rises when the tutorial celebrates it
   warnIfOutsideReply(*this, "points of experience");
-  const int from = changeExp(*this, [&] { gameData->addExp(exp); }), to = getRestaurantLevel();
+  const int from = changeExp(*this, [&] { gameData->addExp(exp); });
+  const int to = getRestaurantLevel();
   if (isOwn() && to > from) afterLevelUp(from, std::min(to - from, mostAtOnce));
 }
 
 void UserBean::setExp(int64_t exp) {
-  const int from = changeExp(*this, [&] { gameData->setExp(exp); }), to = getRestaurantLevel();
+  const int from = changeExp(*this, [&] { gameData->setExp(exp); });
+  const int to = getRestaurantLevel();
   if (isOwn() && to > from) afterLevelUp(from, 1);
 }
 

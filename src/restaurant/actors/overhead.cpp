@@ -33,9 +33,11 @@ float eased(float from, float to, float nearly) {
 bool looksLike(const Node& one, const Node& other);
 
 bool looksLike(const Widget& one, const Widget& other) {
-  const auto *label = dynamic_cast<const Label*>(&one), *otherLabel = dynamic_cast<const Label*>(&other);
+  const auto* label = dynamic_cast<const Label*>(&one);
+  const auto* otherLabel = dynamic_cast<const Label*>(&other);
   if (label || otherLabel) return label && otherLabel && label->text() == otherLabel->text();
-  const auto *picture = dynamic_cast<const Picture*>(&one), *otherPicture = dynamic_cast<const Picture*>(&other);
+  const auto* picture = dynamic_cast<const Picture*>(&one);
+  const auto* otherPicture = dynamic_cast<const Picture*>(&other);
   return picture && otherPicture && picture->texture() == otherPicture->texture() &&
          picture->uv() == otherPicture->uv();
 }
@@ -195,7 +197,8 @@ void Overhead::Arrangement::takeTurns(const MapLayer& scene) {
   };
   for (const Ptr<JiaJu>& stove : scene.jjlist) {
     if (stove->bigkind != JiaJu::JJK_CHUFANG || !stove->chufangdechushi) continue;
-    const auto stoveIcon = iconOver(*stove), cookIcon = iconOver(*stove->chufangdechushi);
+    const auto stoveIcon = iconOver(*stove);
+    const auto cookIcon = iconOver(*stove->chufangdechushi);
     if (stoveIcon == icons_.end() || cookIcon == icons_.end() || !(*stoveIcon)->isNear(**cookIcon, kNearStove))
       continue;
     const auto later = (*cookIcon)->rank < (*stoveIcon)->rank ? stoveIcon : cookIcon;
@@ -386,7 +389,8 @@ Vec2 Overhead::lean(const Claim& claim) const {
 
 // Lets a bubble lean like a pin, while its icon stays upright. Returns the shift.
 Vec2 Overhead::turn(const Claim& claim) const {
-  const float stem = Bubble::tail * scale_, slide = std::clamp(slide_, -stem, stem);
+  const float stem = Bubble::tail * scale_;
+  const float slide = std::clamp(slide_, -stem, stem);
   const float angle = -std::asin(slide / stem) * 180 / std::numbers::pi_v<float>;
   if (claim.hung->drawing)
     claim.hung->drawing->setTurn(angle);

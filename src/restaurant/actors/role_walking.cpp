@@ -109,7 +109,8 @@ void Role::strollUpstairs() {
 
 void Role::strollOnStreet() {
   const int from = cellx > 24 ? -4 : -3;  // so that everybody drifts back towards the corner of the house
-  const int x = cellx + Random::range(from, from + 8), y = celly + Random::range(from, from + 8);
+  const int x = cellx + Random::range(from, from + 8);
+  const int y = celly + Random::range(from, from + 8);
   const CellData& cell = PMap::dataArray(x, y);
   // A hedge is painted on the map there, beside the lawn.
   const bool hedge = x == CellData::ROADBEGINX && y > CellData::roomnowendy;

@@ -63,7 +63,8 @@ void JJConfigNode::addnext() {
   setPositionToCellCenter2();
   const JiaJu& piece = *nowjj;
   const int type = piece.jjbean->type, id = piece.jjbean->id;
-  const bool isTile = piece.bigkind == JiaJu::JJK_DIBAN, goesOnAnyway = isTile || isWall(piece);
+  const bool isTile = piece.bigkind == JiaJu::JJK_DIBAN;
+  const bool goesOnAnyway = isTile || isWall(piece);
   Vec3 next = isWall(piece) ? getWallNextPos(piece.cellx, piece.celly, piece.upflag)
               : isTile      ? Vec3(getFloorNextPos(piece.cellx, piece.celly, piece.upflag))
                             : getJJNextPos(piece.cellx, piece.celly);

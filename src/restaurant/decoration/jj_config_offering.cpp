@@ -77,7 +77,8 @@ class Trial {
   int countUnreachable() const {
     if (!standsInTheWay(piece_)) return 0;
     const Reach ways = waysRound(piece_);
-    const bool isUsed = !piece_.standpointarray.empty(), isTable = piece_.bigkind == JiaJu::JJK_ZHUOZI;
+    const bool isUsed = !piece_.standpointarray.empty();
+    const bool isTable = piece_.bigkind == JiaJu::JJK_ZHUOZI;
     int least = lostBy(ways) + (isUsed && (isTable || !piece_.isReachedBy(ways)));
     for (const Vec2 chair : piece_.standpointarray)
       if (isTable && ways.has(toInt(chair.x), toInt(chair.y)))

@@ -52,7 +52,8 @@ bool liesOnBubble(Vec2 place) {
 // Lets a reward hop to the floor beside its table, each of several a little higher. It hops to the left, or to the
 // right if a bubble is in the way.
 void hopAside(JumpTo& jump, int turn) {
-  const Vec2 foot = Vec2{-74, -84 + 34 * float(turn)} * PMap::mapscale, start = jump.node->position();
+  const Vec2 foot = Vec2{-74, -84 + 34 * float(turn)} * PMap::mapscale;
+  const Vec2 start = jump.node->position();
   const bool isFree = !liesOnBubble(jump.node->parent()->toWorld(start + foot));
   jump.creat(start + Vec2{isFree ? foot.x : -foot.x, foot.y}, 60, 3, 1.2f, /*lowers=*/true, /*startsSlowly=*/false);
 }

@@ -71,7 +71,8 @@ void Rainfall::step(const Shelter& house) {
   for (Drop& drop : drops_) {
     const Vec2 place{float(anyBelow(CTGlobal::realWidth)), float(anyBelow(CTGlobal::realHeight))};
     const int length = kShortest + anyBelow(lengths_);
-    const Vec2 foot = place - Vec2{0, float(length)}, head = place + Vec2{float(slope_) * float(length) / 10, 0};
+    const Vec2 foot = place - Vec2{0, float(length)};
+    const Vec2 head = place + Vec2{float(slope_) * float(length) / 10, 0};
     if (!house.covers(head) && !house.covers(foot))
       streaks_->add((foot + head) * 0.5f, {kHalfWidth, 0}, (head - foot) * (kBlur / 2));
     drop = drop.life > 0 ? Drop{drop.at, drop.life - 0.5f} : Drop{foot, kDropLife};

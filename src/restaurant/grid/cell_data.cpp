@@ -101,7 +101,8 @@ void CellData::resetUpperFloor() {
 // Returns the wall or railing on a cell just outside the upper floor, or `blocked`. The doorway has no wall.
 int CellData::upperWall() const {
   if (yindex == uproommeny + 1 && within(xindex, uproommenx, uproommenx + 1)) return blocked;
-  const bool left = xindex == uproomnowbeginx - 1, right = yindex == uproomnowendy + 1;
+  const bool left = xindex == uproomnowbeginx - 1;
+  const bool right = yindex == uproomnowendy + 1;
   if (left && within(yindex, uproomnowbeginy, uproomnowendy)) return leftWall;
   if (right && within(xindex, uproomnowbeginx, uproomnowendx)) return rightWall;
   const bool column = within(xindex, uproomnowbeginx, uproomnowendxex);

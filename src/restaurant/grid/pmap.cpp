@@ -136,7 +136,8 @@ Vec2 PMap::getKongCell() {
     return firstFrom(a, b, {C::roomnowbeginx, C::roomnowendx}, {C::roomnowbeginy, C::roomnowendy}, C::roomwidth,
                      C::roomheight, test);
   };
-  const Reach reached0 = fromDoor(door0, inRestaurant), reached1 = fromDoor(door1, inRestaurant);
+  const Reach reached0 = fromDoor(door0, inRestaurant);
+  const Reach reached1 = fromDoor(door1, inRestaurant);
   const Vec2 good = search([&](int x, int y) { return reached0.has(x, y) || reached1.has(x, y); });
   if (good != none) return good;
   const Vec2 cutOff = search(
@@ -168,9 +169,10 @@ Vec2 PMap::getKongCellUpOut() {
 Vec2 PMap::getKongCellUpAll() {
   using namespace free_cells;
   using C = CellData;
-  const int a = CTTools::rd.Next(C::uproomwidth), b = CTTools::rd.Next(C::uproomheight);
-  const Reach inside = fromDoor(OnGrid::upmenpointarray[0], inStaffRoom),
-              outside = fromDoor(OnGrid::upytmenpointarray[2], onBalcony);
+  const int a = CTTools::rd.Next(C::uproomwidth);
+  const int b = CTTools::rd.Next(C::uproomheight);
+  const Reach inside = fromDoor(OnGrid::upmenpointarray[0], inStaffRoom);
+  const Reach outside = fromDoor(OnGrid::upytmenpointarray[2], onBalcony);
   const Vec2 good = firstFrom(a, b, upperColumns(), staffRows(), C::uproomwidth, C::uproomheight,
                               [&](int x, int y) { return inside.has(x, y) || outside.has(x, y); });
   if (good != none) return good;

@@ -94,7 +94,8 @@ void GameUIInteface::refreshSkillicon(const Ref<StaffBean>& bean) {
 void GameUIInteface::refreshTrans(const Ref<StaffBean>& bean) {
   constexpr int kUsualStyle = 3000, kLockedStyle = 4100, kCaptionSize = 25;
   if (!bean) return;
-  const bool cat = isCat(*bean), isLocked = !mayChangeForm(*bean);
+  const bool cat = isCat(*bean);
+  const bool isLocked = !mayChangeForm(*bean);
   obj_Tran_IconCat->setActive(!cat);
   obj_Tran_IconPerson->setActive(cat);
   label_Tran->setText(textOf(cat ? FormText::girl : FormText::cat));

@@ -97,7 +97,8 @@ void GameUIInteface::setLabel_LvExp(int lv, int64_t exp) {
 
 void GameUIInteface::setPartExp() {
   const int points = std::min(UserBean::own()->getFeverProgress(), UserBean::FEVER_MAX);
-  const bool isFull = points == UserBean::FEVER_MAX, wasFull = sprite_Part->node->active();
+  const bool isFull = points == UserBean::FEVER_MAX;
+  const bool wasFull = sprite_Part->node->active();
   partProgress->setValue(float(points) / UserBean::FEVER_MAX);
   sprite_Part->node->setActive(isFull);
   if (isFull && !wasFull) Story::loadlua("tut_Party.lua");

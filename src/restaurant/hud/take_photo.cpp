@@ -140,7 +140,8 @@ Routine TakePhotoInteface::flash() {
 }
 
 static Rect pixelsBetween(const Camera& camera, const Ptr<Node>& corner, const Ptr<Node>& opposite) {
-  const Vec2 from = camera.toScreen(corner->worldPosition()), to = camera.toScreen(opposite->worldPosition());
+  const Vec2 from = camera.toScreen(corner->worldPosition());
+  const Vec2 to = camera.toScreen(opposite->worldPosition());
   return {std::trunc(from.x), std::trunc(from.y), std::trunc(std::abs(to.x - from.x)),
           std::trunc(std::abs(to.y - from.y))};
 }

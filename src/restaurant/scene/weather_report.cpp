@@ -62,7 +62,8 @@ void WeatherReport::applyTo(int month, int& weatherkind, int& weatherlevel, int&
 
 float darknessAt(int hour, int minute) {
   const auto& darkAlpha = MapWeather::darkAlpha;
-  const float now = darkAlpha.at(size_t(hour)), next = darkAlpha[size_t(hour + 1) % darkAlpha.size()];
+  const float now = darkAlpha.at(size_t(hour));
+  const float next = darkAlpha[size_t(hour + 1) % darkAlpha.size()];
   return now + (next - now) * float(minute) / 60;
 }
 

@@ -95,7 +95,8 @@ void ScriptManager::showTip(const std::string&, const std::string& tips) {
 
 Rect ScriptManager::areaOfTip() const {
   const Widget& box = *tslabeldi->get<Widget>();
-  const Vec2 size{float(box.width()), float(box.height())}, corner = Vec2(tslabeldi->position()) - size * 0.5f;
+  const Vec2 size{float(box.width()), float(box.height())};
+  const Vec2 corner = Vec2(tslabeldi->position()) - size * 0.5f;
   return {corner.x, corner.y, size.x, size.y};
 }
 

@@ -284,8 +284,8 @@ Rect ScriptManager::getArea(const std::string& areaname0) {
   const Collider* box = widget ? widget->get<Collider>() : nullptr;
   if (!box) return kNoArea;
   const Rect touched = touchedArea(*widget, *box);
-  const Vec2 corner = node->toLocal({touched.x, touched.y}),
-             size = node->toLocal({touched.right(), touched.top()}) - corner;
+  const Vec2 corner = node->toLocal({touched.x, touched.y});
+  const Vec2 size = node->toLocal({touched.right(), touched.top()}) - corner;
   if (name == "职位设置区域") return {corner.x, corner.y, 337, 78};
   if (name != "二楼属性区") return {corner.x, corner.y, size.x, size.y};
   constexpr Vec2 allValues{263, 188};
@@ -307,7 +307,8 @@ bool ScriptManager::missesTarget(Vec2 pixel) const {
   const std::vector<Node*> touched = Touch::receivers(pixel);
   if (touched.size() < 2) return false;  // there is nothing below the hole
   const Node* beneath = touched.back();
-  const bool isOnMask = beneath->isUnder(otherroot.get()), isTargetThere = pointedAt_ && pointedAt_->activeInScene();
+  const bool isOnMask = beneath->isUnder(otherroot.get());
+  const bool isTargetThere = pointedAt_ && pointedAt_->activeInScene();
   return isOnMask || (isTargetThere && !beneath->isUnder(pointedAt_.get()));
 }
 

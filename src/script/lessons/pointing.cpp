@@ -48,7 +48,8 @@ static Rect areaOfRow(const ScriptManager& layer, Rect hole) {
   const Collider* card = row ? row->node->get<Collider>() : nullptr;
   if (!card) return hole;
   const Rect seen = card->worldBounds();
-  const Vec2 corner = layer.node->toLocal({seen.x, seen.y}), end = layer.node->toLocal({seen.right(), seen.top()});
+  const Vec2 corner = layer.node->toLocal({seen.x, seen.y});
+  const Vec2 end = layer.node->toLocal({seen.right(), seen.top()});
   return {corner.x, corner.y, end.x - corner.x, end.y - corner.y};
 }
 
@@ -81,7 +82,8 @@ static std::vector<Rect> peopleInSight() {
 // Returns four places for the middle of the paper: below, above, right and left of the area.
 static std::array<Vec2, 4> beside(Rect taken, Vec2 paper) {
   constexpr float kGap = 12;
-  const Vec2 middle = taken.centre(), away = (Vec2(taken.width, taken.height) + paper) * 0.5f + Vec2{kGap, kGap};
+  const Vec2 middle = taken.centre();
+  const Vec2 away = (Vec2(taken.width, taken.height) + paper) * 0.5f + Vec2{kGap, kGap};
   return {{{middle.x, middle.y - away.y},
            {middle.x, middle.y + away.y},
            {middle.x + away.x, middle.y},
@@ -102,10 +104,11 @@ void placePaper(const ScriptManager& layer) {
   constexpr float kStep = 50, kSignBelow = 30;  // for the sign below, which says that any tap will do
   const Node* paper = layer.tslabel->node->parent();
   const Widget& sheet = *paper->get<Widget>();
-  const Vec2 size{float(sheet.width()), float(sheet.height())}, room = (Window::units() - size) * 0.5f;
-  const Rect hole = areaOfHole(layer),
-             taken = layer.zhishizhitou->active() ? aroundBoth(hole, placeHand(layer, hole)) : hole,
-             row = areaOfRow(layer, hole);
+  const Vec2 size{float(sheet.width()), float(sheet.height())};
+  const Vec2 room = (Window::units() - size) * 0.5f;
+  const Rect hole = areaOfHole(layer);
+  const Rect taken = layer.zhishizhitou->active() ? aroundBoth(hole, placeHand(layer, hole)) : hole;
+  const Rect row = areaOfRow(layer, hole);
   std::vector<Vec2> centres;
   for (const Rect area : {taken, aroundBoth(taken, row)})
     std::ranges::copy(beside(area, size), std::back_inserter(centres));

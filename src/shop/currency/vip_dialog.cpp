@@ -70,7 +70,8 @@ void VipDialog::showPlayer() {
 // The bar shows how far the next level is. The text tells what is missing for the level that the page shows.
 void VipDialog::showProgress() {
   const GameData& data = *UserBean::own()->gameData;
-  const int next = data.getVipLevel() + 1, aim = std::max(next, showVipLevel);
+  const int next = data.getVipLevel() + 1;
+  const int aim = std::max(next, showVipLevel);
   if (next > PellixStatic::MAX_VIP_LEVEL) {
     label_VipContent->setText("[b57973]" + textOf(ProfileText::atTopVip));
     sprite_Pro->showText(PellixStatic::isSarftVerstion ? "满级" : "Max");
@@ -85,7 +86,8 @@ void VipDialog::showProgress() {
 void VipDialog::refreshShow() {
   const UserBean& user = *UserBean::own();
   const VIPBean& level = *VIP::datas[showVipLevel];
-  const bool isReached = user.getVipLevel() >= showVipLevel, isTaken = user.vipGiftGetted(showVipLevel);
+  const bool isReached = user.getVipLevel() >= showVipLevel;
+  const bool isTaken = user.vipGiftGetted(showVipLevel);
   obj_Finish->setActive(isReached && isTaken);
   but_getReward->node->setActive(isReached && !isTaken);
   but_getReward->setPrice(float(level.Price));
@@ -94,7 +96,8 @@ void VipDialog::refreshShow() {
 }
 
 void VipDialog::onEvent_but_getReward(Node*) {
-  const int level = showVipLevel, price = VIP::datas[level]->Price;
+  const int level = showVipLevel;
+  const int price = VIP::datas[level]->Price;
   const auto buy = [=, dialog = Ptr(this)] {
     if (UserBean::own()->getCrystals() < price) return UIHelp::showToast(Lan::crystalLass);
     NetSender::sendGetVipReward(level, [dialog](int) {

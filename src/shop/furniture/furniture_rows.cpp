@@ -137,7 +137,8 @@ void ShopFurnitureRow::setUnlockLv() {
 
 void ShopFurnitureRow::paintNodeAlpha() {
   constexpr float step = 0.04f;
-  const int count = paintNode.size(), before = showPaintIndex + count - 1;
+  const int count = paintNode.size();
+  const int before = showPaintIndex + count - 1;
   if (count < 2) return;
   const float phase = std::min(showPaintSpeed, 1.0f);
   for (int i = 0; i < count; ++i) {

@@ -123,7 +123,8 @@ void MaterialShopInteface::scrollBeside(const Node* arrow, float steps) {
 void MaterialShopInteface::showArrows() {
   constexpr float kSlack = 10;
   for (const auto& [aisle, list] : {std::pair("Title1", gridBase), std::pair("Title2", gridSenior)}) {
-    const float left = list->scrollPanel->clipOffset().x, right = left + list->scrollPanel->viewSize().x;
+    const float left = list->scrollPanel->clipOffset().x;
+    const float right = left + list->scrollPanel->viewSize().x;
     const float end = list->uiGrid->cellWidth * float(list->getTransList().size());
     node->child(aisle)->child("Left")->setActive(left > kSlack);
     node->child(aisle)->child("Right")->setActive(right < end - kSlack);

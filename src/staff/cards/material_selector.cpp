@@ -64,8 +64,9 @@ void MaterialSelector::fill(GridAdapter& grid, const List<Ref<PomItem>>& units, 
 // The position of a list is the middle of its first row of cells.
 void MaterialSelector::stackLists() {
   constexpr int kFirstLine = 155, kHalfACell = 62;
-  const bool stones = !grid_Props->dataList.empty(), books = !grid_ExpBook->dataList.empty(),
-             girls = !grid_NStaff->dataList.empty();
+  const bool stones = !grid_Props->dataList.empty();
+  const bool books = !grid_ExpBook->dataList.empty();
+  const bool girls = !grid_NStaff->dataList.empty();
   obj_Null->setActive(!stones && !books && !girls);
   int y = kFirstLine;
   if (stones && (books || girls)) {

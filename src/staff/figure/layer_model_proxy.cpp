@@ -69,7 +69,8 @@ void LayerModelProxy::putOn(int kind, const Ref<DressDefBean>& costume) {
     changecloth(LayerModel::body, sheet + "_01.png");
     changecloth(LayerModel::limbs, sheet + "_02.png");
   } else if (kind == headWear) {
-    const std::string from = costume->ChangeHead ? "_01" : "_02", to = costume->ChangeHead ? "_02" : "_01";
+    const std::string from = costume->ChangeHead ? "_01" : "_02";
+    const std::string to = costume->ChangeHead ? "_02" : "_01";
     std::string hair = model->getJsonTexFileName(LayerModel::hair);
     for (const char* ending : {".png", "EX.png"}) hair = replaced(hair, from + ending, to + ending);
     changecloth(LayerModel::headWear, sheet + ".png");

@@ -253,7 +253,8 @@ void StaffRecruit_CrystalPanel::onEvent_but_10PRecurit(Node*) {
 
 // `usual` is shown unless there is a discount.
 static std::string priceOfEventDraw(DrawKind kind, int usual) {
-  const int listed = PoolTypeDef::getPrice(kind.type), actual = PoolTypeDef::getActualPrice(kind.type);
+  const int listed = PoolTypeDef::getPrice(kind.type);
+  const int actual = PoolTypeDef::getActualPrice(kind.type);
   return actual < listed ? filled("[ff0000][s]{0}[/s] [ffffff]{1}", listed, actual) : filled("[ffffff]{0}", usual);
 }
 

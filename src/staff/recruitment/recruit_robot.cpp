@@ -31,7 +31,8 @@ void CapsuleBody::rest() {
 
 void CapsuleBody::onFrame() {
   constexpr float kGravity = 1200, kFriction = 1.5f;
-  const float step = Clock::frameTime(), kept = std::exp(-kFriction * step);
+  const float step = Clock::frameTime();
+  const float kept = std::exp(-kFriction * step);
   speed_ = (speed_ + Vec2{0, -kGravity * step}) * kept;
   spin_ *= kept;
   node->setPosition(node->position() + Vec3(speed_ * step));
@@ -43,7 +44,8 @@ void CapsuleBody::onFrame() {
 
 void CapsuleBody::bounceOff(CapsuleBody& other) {
   const Vec2 apart = Vec2(node->position()) - Vec2(other.node->position());
-  const float distance = apart.length(), overlap = radius + other.radius - distance;
+  const float distance = apart.length();
+  const float overlap = radius + other.radius - distance;
   if (overlap <= 0 || distance == 0) return;
   const Vec2 away = apart * (1 / distance);
   node->setPosition(node->position() + Vec3(away * overlap));

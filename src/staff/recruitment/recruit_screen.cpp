@@ -58,7 +58,8 @@ void StaffRecruitInteface::onCreate() {
   wrapContent = node->child<WrapContent>("Scroll View/Grid");
   wrapContent->itemSize = float(AdaptiveUI::UIScreenWidth);
 
-  Node *right = node->child("ArriwPanel/ArrowRight"), *left = node->child("ArriwPanel/ArrowLeft");
+  Node* right = node->child("ArriwPanel/ArrowRight");
+  Node* left = node->child("ArriwPanel/ArrowLeft");
   touch(right).click.add(this, &StaffRecruitInteface::onEvent_but_ArrowRight);
   touch(left).click.add(this, &StaffRecruitInteface::onEvent_but_ArrowLeft);
   AdaptiveUI::adjustAdapter(right, AdaptiveType::TYPE_RIGHT, nullptr, true);

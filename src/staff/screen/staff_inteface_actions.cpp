@@ -49,7 +49,8 @@ static bool refuseWork(StaffText why) {
 
 static bool refuseWithoutStove(bool worksAlready) {
   const UserBean& player = *UserBean::own();
-  const int stoves = MapLayer::getchufangtempnum(), cooks = player.girls.getStaffSum({UserStaff::TYPE_COOK});
+  const int stoves = MapLayer::getchufangtempnum();
+  const int cooks = player.girls.getStaffSum({UserStaff::TYPE_COOK});
   if (cooks < stoves) return false;
   if ((worksAlready ? stoves : cooks) >= player.gameData->getMaxKitchenSum())
     return refuseWork(worksAlready ? StaffText::stovesAreTakenByOthers : StaffText::stovesAreTaken);

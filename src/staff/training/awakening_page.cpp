@@ -47,7 +47,8 @@ static const Vec3 kBesideIcon{20, 40}, kAloneOnCard{-4, -22};
 void Train_3Awake::showAllButSkill(const Ref<StaffBean>& staff) {
   setGirl(staff);
   awakeBean = StaffAwakening::getStaffAwakeBean(staff->getId());
-  const bool awake = staff->bean->isWakeUp(), offered = awakeBean && !awake;
+  const bool awake = staff->bean->isWakeUp();
+  const bool offered = awakeBean && !awake;
   if (awake)
     label_Title->setText(textOf(TrainText::awakened));
   else

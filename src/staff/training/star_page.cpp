@@ -55,7 +55,8 @@ void Train_1StarUp::setStaffBean(const Ref<StaffBean>& staff) {
 
 void Train_1StarUp::refreshInfo() {
   using namespace FormulaHandle;
-  const int cap = getStaff_LevelLimit(staffBean->bean), star = staffBean->getStar() + 1;
+  const int cap = getStaff_LevelLimit(staffBean->bean);
+  const int star = staffBean->getStar() + 1;
   writeAttributes(*staffBean, [&](int value, STAFF_PROPERTYPE kind) {
     return nextStarDef ? withGain(value, getStaff_PropertyStar(staffBean->bean, star, kind) - value) : atMost(value);
   });

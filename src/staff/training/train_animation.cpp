@@ -134,7 +134,8 @@ void StaffTrainAnimation::succeed() {
 void StaffTrainAnimation::jumpForJoy() {
   constexpr float kHeight = 34, kSeconds = 0.15f;
   paintnode->playAction(kJump, true);
-  const Vec3 ground = girl->node->position(), top = ground + Vec3{0, kHeight};
+  const Vec3 ground = girl->node->position();
+  const Vec3 top = ground + Vec3{0, kHeight};
   Sequence& hops = Sequence::on(this);
   for (int hop = 0; hop < 2; ++hop) hops.move(girl->node.get(), top, kSeconds).move(girl->node.get(), ground, kSeconds);
 }

@@ -149,7 +149,8 @@ void ContractInteface::refreshinfo() {
 
 void ContractInteface::showLevel() {
   constexpr int highest = 100;
-  const int level = contract->getLevel(), perLevel = GlobalDef::getValue("CONTRACT_EXP_PELV_VALUE");
+  const int level = contract->getLevel();
+  const int perLevel = GlobalDef::getValue("CONTRACT_EXP_PELV_VALUE");
   lvlabel->setText(UIUntils::levelText(level));
   levelupbut->node->setActive(level < highest);
   if (level < highest) return jindutiao->showCount(contract->exp - perLevel * level, perLevel);

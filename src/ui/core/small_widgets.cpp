@@ -85,7 +85,8 @@ void laohuji::onFrame() {
   bool arrived = true;
   for (int i = 0; i < int(strips_.size()); ++i) {
     const Strip& strip = strips_[size_t(i)];
-    const float target = placeOf(i, tonum), y = strip.node->position().y;
+    const float target = placeOf(i, tonum);
+    const float y = strip.node->position().y;
     const bool there = strip.speed >= std::abs(y - target);
     const float next = y + strip.speed >= 10 * ziheight ? 0 : y + strip.speed;
     raise(strip.node, there ? target : next);

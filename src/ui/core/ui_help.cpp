@@ -207,7 +207,8 @@ static void updateWindowDimming() {
     if (isWindow(*dialog)) windows.push_back(dialog.get());
   }
   for (DialogBehaviour* window : windows) {
-    const bool isLowest = window == windows.front(), isHighest = window == windows.back();
+    const bool isLowest = window == windows.front();
+    const bool isHighest = window == windows.back();
     Node* node = window->node.get();
     AlphaTween* dimming = dimmingBehind(node);
     if (isHighest)
@@ -394,7 +395,8 @@ void leaveStage(const Node* stage) {
 
 // Whether a girl's room or a story covers the dialog. A story can also cover the room.
 static bool isBeneathStage(const DialogBehaviour& dialog) {
-  const Node *place = outermost(dialog.node.get())->parent(), *room = StaffRoom::dialogRoot();
+  const Node* place = outermost(dialog.node.get())->parent();
+  const Node* room = StaffRoom::dialogRoot();
   if (place == getUIRoot()) return room || Story::isStoryRunning();
   return room && place == room && Story::isStoryRunning();
 }

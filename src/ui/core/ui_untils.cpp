@@ -43,7 +43,8 @@ static std::optional<Colour> fixedColour(int style, bool hasRow) {
 
 static void useRow(Label* label, const PellixFontType& row) {
   label->setColour(row.base_Color);
-  const bool outline = row.outPix > 0, shadow = !outline && row.shadowPix >= 1;
+  const bool outline = row.outPix > 0;
+  const bool shadow = !outline && row.shadowPix >= 1;
   const float distance = outline ? row.outPix : float(row.shadowPix);
   if (outline)
     label->setEffect(LabelEffect::outline);

@@ -39,7 +39,8 @@ void LeaveDialogInterface::onCreate() {
 }
 
 void LeaveDialogInterface::onStart() {
-  const int permission = UserBean::own()->gameData->messageAuthType, last = tooglePremissions.size() - 1;
+  const int permission = UserBean::own()->gameData->messageAuthType;
+  const int last = tooglePremissions.size() - 1;
   tooglePremissions[permission >= 0 && permission < last ? permission : last]->setValue(true);
   obj_Premission->setActive(!isVisiting());
 }

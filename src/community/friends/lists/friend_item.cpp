@@ -104,7 +104,8 @@ void FriendItem::showVip(bool isVip) {
 // Returns the icon for the first thing that can still be done at this player's restaurant today; null if there is none.
 Node* FriendItem::hintToShow() const {
   const UserBean& own = *UserBean::own();
-  const int helpsADay = VisitRules::helpsADay(*own.gameData), userId = userInfoBean->getUserId();
+  const int helpsADay = VisitRules::helpsADay(*own.gameData);
+  const int userId = userInfoBean->getUserId();
   if (own.gameData->handleStaffDailyTimes->getTimes() < helpsADay && own.help.staffHandledTime(userId) == 0)
     return obj_Handle_Heart.get();
   if (own.gameData->handleKitchenDailyTimes->getTimes() < helpsADay && own.help.kitchenHandledTime(userId) == 0)

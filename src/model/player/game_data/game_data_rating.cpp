@@ -39,7 +39,9 @@ int GameData::getDishScore() const {
 }
 
 static int scoreOfGirl(const UserStaff& girl) {
-  const int speed = girl.getSpeed(true), cook = girl.getCook(true), charm = girl.getCharm(true);
+  const int speed = girl.getSpeed(true);
+  const int cook = girl.getCook(true);
+  const int charm = girl.getCharm(true);
   const int grades = girl.getQuality() + girl.getFavorabilityHeartSum();
   const int growth = girl.getPropLimit() + GameData::staffBaseScore[girl.getStarIndex()] * grades + 5 * girl.getLevel();
   const int sideTalents = speed + cook + charm - std::max({speed, cook, charm});

@@ -110,7 +110,8 @@ int People::santest(int temp) {
   using namespace figure_action;
   constexpr float usualSpeed = 2, wetSpeed = 4;
   if (sankind < 0) return temp;
-  const bool inRain = getneiwai() == onStreet, getsWet = inRain && sankind == 0;
+  const bool inRain = getneiwai() == onStreet;
+  const bool getsWet = inRain && sankind == 0;
   if (sanpaintnode) sanpaintnode->node->setActive(inRain && !getsWet);
   v = getsWet ? wetSpeed : usualSpeed;
   if (getsWet) return runThroughRain;

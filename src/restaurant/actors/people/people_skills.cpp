@@ -39,7 +39,8 @@ List<Ref<CTEvent>> eventsOf(const People& girl, int kind) {
 // ---- effects of the skills
 
 void boost(People& girl, int skill) {
-  const int cost = girl.getnewskillcanusenum(skill, 0), hours = girl.getnewskillcanusenum(skill, 1);
+  const int cost = girl.getnewskillcanusenum(skill, 0);
+  const int hours = girl.getnewskillcanusenum(skill, 1);
   showValue(girl, energy, -cost);
   for (const int value : {cooking, speed, charm}) showValue(girl, value, hours);
 }

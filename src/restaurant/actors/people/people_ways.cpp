@@ -79,7 +79,8 @@ Vec2 People::getstandpoint(Vec2 from) const {
   Vec2 best{-100, -100};
   float shortest = INFINITY;
   for (const Vec2 side : {Vec2{0, -1}, Vec2{0, 1}, Vec2{-1, 0}, Vec2{1, 0}}) {
-    const Vec2 cell = cellOfActor(*this) + side, way = cell - from;
+    const Vec2 cell = cellOfActor(*this) + side;
+    const Vec2 way = cell - from;
     const float distance = way.x * way.x + way.y * way.y;
     if (ways::groundAt(cell).zhi != 0 || distance >= shortest) continue;
     best = cell;
@@ -178,7 +179,8 @@ bool People::findsWayTo(Vec2 cell, const JiaJu& piece) {
 }
 
 void People::walkBeside(const JiaJu& piece) {
-  const int sides = piece.smallkind == PastimePiece::JJK_SK_CHUANG ? 4 : 3, first = Random::range(0, 3);
+  const int sides = piece.smallkind == PastimePiece::JJK_SK_CHUANG ? 4 : 3;
+  const int first = Random::range(0, 3);
   findNoWay();
   for (int i = 0; i < sides; ++i) {
     const Vec2 cell = piece.standpointarray[(first + i) % sides];

@@ -164,7 +164,8 @@ void MapFingers::zoom(float initialDistance, float distance) {
 }
 
 int MapFingers::isEnlarge(Vec2 oldFirst, Vec2 oldSecond, Vec2 newFirst, Vec2 newSecond) {
-  const float before = (oldFirst - oldSecond).length(), now = (newFirst - newSecond).length();
+  const float before = (oldFirst - oldSecond).length();
+  const float now = (newFirst - newSecond).length();
   return (now > before) - (now < before);
 }
 

@@ -51,7 +51,8 @@ bool MapLayer::getwaimaibuxian(int cellx, int celly) const {
 }
 
 Vec2 MapLayer::getRandomPosInDoor() const {
-  const int firstx = Random::range(0, PMap::mapWidth), firsty = Random::range(0, PMap::mapHeight);
+  const int firstx = Random::range(0, PMap::mapWidth);
+  const int firsty = Random::range(0, PMap::mapHeight);
   for (int i = 0; i < PMap::mapWidth; ++i)
     for (int j = 0; j < PMap::mapHeight; ++j) {
       const int x = (firstx + i) % PMap::mapWidth, y = (firsty + j) % PMap::mapHeight;

@@ -137,7 +137,8 @@ struct WeatherService {
 
 // Returns the service from the settings, or else the game's own server. Only that one needs no key.
 WeatherService chooseWeatherService() {
-  const std::string address = setting("weather_service"), keys = setting("weather_keys");
+  const std::string address = setting("weather_service");
+  const std::string keys = setting("weather_keys");
   if (address.empty()) {
     const Ref<ServerDefBean> server = ClientHelper::getInstance()->lastConnectServer;
     return {server ? ClientHelper::pagesOf(server) : "", ""};
@@ -223,8 +224,9 @@ static Shelter houseOf(const MapLayer& map, const Node& air) {
   const float walls = map.twocengflag ? 480 : 240;
   constexpr float kCell = CellData::CELLW;
   const Placing toMap = map.pmap->node->placing().inverse() * air.placing();
-  const Vec2 origin = PMap::to90pos({0, 0}), right = PMap::to90pos({1, 0}) - origin,
-             up = PMap::to90pos({0, 1}) - origin;
+  const Vec2 origin = PMap::to90pos({0, 0});
+  const Vec2 right = PMap::to90pos({1, 0}) - origin;
+  const Vec2 up = PMap::to90pos({0, 1}) - origin;
   const Placing toPlane{right.x, right.y, up.x, up.y, origin.x, origin.y};
   using C = CellData;
   const auto floor = [&](int x0, int x1, int y0, int y1) {

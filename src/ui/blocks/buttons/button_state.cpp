@@ -96,7 +96,8 @@ void ButtonState::showSlip(const char* paper, const std::string& icon, const std
   auto* label = shown->child<Label>("Text");
   label->setText(text);
   label->setColour(letters);
-  const float withIcon = icon.empty() ? 0 : sign + gap, words = label->printedSize().x;
+  const float withIcon = icon.empty() ? 0 : sign + gap;
+  const float words = label->printedSize().x;
   const float width = withIcon + words + 2 * side;
   shown->child<Sprite>("Paper")->setSprite(paper);
   shown->child<Sprite>("Paper")->setWidth(int(width));

@@ -92,7 +92,8 @@ void PellixPopupList::coverNeighbour() {
   PellixPopupList* other = Friends::otherDropDown(this);
   if (!other) return;
   other->closePopup();
-  const Ptr<Panel> own = node->get<Panel>(), beside = other->node->get<Panel>();
+  const Ptr<Panel> own = node->get<Panel>();
+  const Ptr<Panel> beside = other->node->get<Panel>();
   const int ownDepth = own->depth();
   own->setDepth(beside->depth());
   beside->setDepth(ownDepth);

@@ -23,7 +23,8 @@ static Item* bareCopy(DragItem* carried) {
 DragItem* MyDragDropItem::startDragging() {
   DragItem* carried = DragItem::startDragging();
   if (auto* twin = bareCopy<MyDragDropItem>(carried)) {
-    const Ptr<CostumeCard> card = node->get<CostumeCard>(), twinCard = twin->node->get<CostumeCard>();
+    const Ptr<CostumeCard> card = node->get<CostumeCard>();
+    const Ptr<CostumeCard> twinCard = twin->node->get<CostumeCard>();
     twinCard->qita->setActive(false);
     twin->dressDef = card->dressDef;
     twin->costumeBean = card->costumeBean;
@@ -44,7 +45,8 @@ void MyDragDropItem::droppedOn(Node* surface) {
 DragItem* MyDragDropItem2::startDragging() {
   DragItem* carried = DragItem::startDragging();
   if (auto* twin = bareCopy<MyDragDropItem2>(carried)) {
-    const Ptr<RoomPartCard> card = node->get<RoomPartCard>(), twinCard = twin->node->get<RoomPartCard>();
+    const Ptr<RoomPartCard> card = node->get<RoomPartCard>();
+    const Ptr<RoomPartCard> twinCard = twin->node->get<RoomPartCard>();
     twinCard->qita->setActive(false);
     twinCard->yulanbut->setActive(false);
     twin->dressDef = card->part();

@@ -112,7 +112,8 @@ void RewardItem_Count::setQualityFont() {
 void RewardItem_Count::updateCountLabel(int64_t count) {
   constexpr int margins = 20, y = -39;
   if (isShowCountAndRemain) {
-    const int64_t owned = getSum(bean->type, bean->id), needed = bean->getSum();
+    const int64_t owned = getSum(bean->type, bean->id);
+    const int64_t needed = bean->getSum();
     label_Count->setEffect(LabelEffect::none);
     label_Count->setText((owned < needed ? "[ff0000]" : "[388a3e]") + UIUntils::toShortCount(owned) + "/[5C6C88]" +
                          UIUntils::toShortCount(needed));

@@ -176,7 +176,8 @@ Vec2 NotifyMessage::sizeAt(const Place& place) const {
 }
 
 Rect NotifyMessage::areaAt(const Place& place) const {
-  const Vec2 size = sizeAt(place) * place.scale, middle = Vec2(bannerPlace(kBannerDown)) + place.offset;
+  const Vec2 size = sizeAt(place) * place.scale;
+  const Vec2 middle = Vec2(bannerPlace(kBannerDown)) + place.offset;
   return {middle.x - size.x / 2, middle.y - size.y / 2, size.x, size.y};
 }
 

@@ -32,7 +32,9 @@ void AdaptiveScreen::setFringe(bool fringe) {
 }
 
 void AdaptiveScreen::caleScreenShadow(int width, int height) {
-  const float w = float(width), h = float(height), wide = 1.7777778f;
+  const float w = float(width);
+  const float h = float(height);
+  const float wide = 1.7777778f;
   scaleMark = w / h;
   if (std::abs(scaleMark - wide) < 0.01f) {
     type = TYPE_STAND;
@@ -115,7 +117,8 @@ void Adapted::follow() {
     }
     case AdaptiveType::TYPE_PANELCLIP_FIXWIDTH_SCALE: {
       const Vec2 size = panelOf(it)->viewSize();
-      const float designed = size.y - float(2 * before.higher()), high = size.y + float(2 * y);
+      const float designed = size.y - float(2 * before.higher());
+      const float high = size.y + float(2 * y);
       panelOf(it)->setBaseRegion({0, 0, size.x, high});
       return rows->setScale({high / designed, high / designed, 1});
     }

@@ -95,7 +95,8 @@ static Vec3 placeForLine(const GridAdapter& grid, int line) {
   const Vec2 size = grid.scrollPanel->viewSize();
   const Vec3 start = grid.panelInitPosition, now = grid.scrollPanel->node->position();
   const float view = grid.isVor ? size.y : size.x;
-  const float step = grid.scale() * (grid.isVor ? grid.cellHeight : grid.cellWidth), whole = step * float(grid.lines());
+  const float step = grid.scale() * (grid.isVor ? grid.cellHeight : grid.cellWidth);
+  const float whole = step * float(grid.lines());
   const float way = std::clamp(step * float(line) - view / 2, 0.0f, std::max(whole - view, 0.0f));
   return grid.isVor ? Vec3(now.x, start.y + way, now.z) : Vec3(start.x - way, now.y, now.z);
 }

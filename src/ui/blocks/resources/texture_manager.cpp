@@ -72,7 +72,8 @@ static std::array<Pixel, 4> paletteOf(const byte* block) {
 
 void TextureManager::loadImage(const Array<byte>& imgBytes, int width, int height, Picture* texture_HeadIcon) {
   if (!isSensibleSize(width, height)) fail("no picture has this size");
-  const int across = (width + kBlockSide - 1) / kBlockSide, up = (height + kBlockSide - 1) / kBlockSide;
+  const int across = (width + kBlockSide - 1) / kBlockSide;
+  const int up = (height + kBlockSide - 1) / kBlockSide;
   if (imgBytes.size() < across * up * kBlockBytes) fail("too few bytes for a picture of this size");
   Pixels pixels(width, height);
   for (int y = 0; y < height; ++y)
