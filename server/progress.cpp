@@ -23,8 +23,8 @@ static void bringRewardedLevelOver(Account& account) {
 static void giveCountersUpTo(int level, Account& account, RestaurantLevelUpResponse& reply) {
   const auto isCounter = [](auto& piece) { return piece.type == Statics::TYPE_VENDING && piece.useType != 0; };
   const int designs = int(idsOf(Statics::TYPE_VENDING).size());
-  for (int counters = countWith(account.data->storageFurnitureList, isCounter);
-       counters < std::ssize(kCounterLevels) && kCounterLevels[size_t(counters)] <= level; ++counters) {
+  const auto due = int(std::ranges::count_if(kCounterLevels, [=](int from) { return from <= level; }));
+  for (int counters = countWith(account.data->storageFurnitureList, isCounter); counters < due; ++counters) {
     const Granted granted = grant(account, Item{Statics::TYPE_VENDING, counters % designs});
     StorageFurniture& counter = *granted.furnitures.first();
     counter.useType = StorageFurniture::USE_IN_CAFE;

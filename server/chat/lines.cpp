@@ -187,9 +187,9 @@ static void collectNewLines(Account& reader, const GetChatRecRequest& request, G
     addLinesAfter(heldId, listOfChannel(channel, subChannel, guildId), request, reply.beans);
   };
   if (channel == Line::CHANNEL_SYSTEM) return read(0, request.dcid);
-  if (channel == Line::CHANNEL_FAMILY) {  // players without a family ask, too
-    for (int subChannel = 0; guildId > 0 && subChannel <= Line::FAMILY_SELL; ++subChannel)
-      read(subChannel, request.ccid);
+  if (channel == Line::CHANNEL_FAMILY) {
+    if (guildId <= 0) return;  // players without a family ask, too
+    for (int subChannel = 0; subChannel <= Line::FAMILY_SELL; ++subChannel) read(subChannel, request.ccid);
     return;
   }
   need(channel == Line::CHANNEL_PUBLIC);

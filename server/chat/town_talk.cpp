@@ -209,8 +209,9 @@ void letNeighbourAnswer(Account& writer, int channel, int) {
 void fillChatsOfTheRich(Account& account) {
   if (account.role() != Role::rich) return;
   for (const char* name : {"甜品研究所", "深夜食堂", "猫咪后援会"}) foundChannel(account, name, "");
-  constexpr int partner = 22, linesWithGirl = 20;
-  for (int turn = 0; turn < linesWithGirl && areFriends(account, *player(partner)); ++turn) {
+  constexpr int partner = 22;
+  const int linesWithGirl = areFriends(account, *player(partner)) ? 20 : 0;
+  for (int turn = 0; turn < linesWithGirl; ++turn) {
     const Ref<Line> line = lineBy(partner, Line::CHANNEL_PRIVATE, 0, remarkOf(voiceOf(partner), turn * 12));
     line->to_user_id = account.id;
     line->time -= (linesWithGirl - turn) * kHour;

@@ -32,10 +32,11 @@ static Ref<OrderBean> chooseOrderRow(const Account& account) {
 
 static Items dishesKnownBy(const Account& account, int foodType = -1) {
   Items dishes;
-  for (const auto& dish : account.data->menuList)
-    if ((dish->star > 0 || Menu::isDishUnlockLv(dish->id, account.level())) &&
-        (foodType == -1 || MenuDef::datas[dish->id]->FoodType == foodType))
-      dishes.push_back({Statics::TYPE_STORAGE_DISH, dish->id});
+  for (const auto& dish : account.data->menuList) {
+    const bool isKnown = dish->star > 0 || Menu::isDishUnlockLv(dish->id, account.level());
+    const bool isOfType = foodType == -1 || MenuDef::datas[dish->id]->FoodType == foodType;
+    if (isKnown && isOfType) dishes.push_back({Statics::TYPE_STORAGE_DISH, dish->id});
+  }
   return dishes;
 }
 
@@ -79,9 +80,11 @@ static RewardList rewardsOfOrder(const PomTakeoutOrderBean& order) {
 
   constexpr int twoSurprisesFrom = 4;
   const OrderBean& row = *Order::datas[order.order_template_id];
+  if (!row.RandomReward) return rewards;
   RewardList surprises = RewardBean::decodeList(
       GlobalDef::getValueString("SERVER_ORDER_SURPRISES" + std::to_string(row.Difficult) + "_VALUE"));
-  for (int left = row.Difficult >= twoSurprisesFrom ? 2 : 1; row.RandomReward && left > 0; --left) {
+  const int count = row.Difficult >= twoSurprisesFrom ? 2 : 1;
+  for (int i = 0; i < count; ++i) {
     rewards.add(randomRow(surprises));
     surprises.remove(rewards.last());
   }

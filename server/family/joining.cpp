@@ -68,7 +68,8 @@ static void searchGuilds(Account& account, X12102Request& request, X12102Respons
   const auto found = part.empty() ? guilds.list("all", {.most = perPage, .skip = skip})
                                   : guilds.search("name", part, std::min(skip + perPage, mostFound));
   reply.familyList = {};
-  for (int i = part.empty() ? 0 : skip; i < found.size(); ++i)
+  const int first = part.empty() ? 0 : skip;  // a search returns the earlier pages, too
+  for (int i = first; i < found.size(); ++i)
     if (guildWith(found[i]->id)) reply.familyList.add(asSeenBy(account, found[i]));
 }
 

@@ -284,13 +284,15 @@ static void listStoveJobs(Account& account, X10911Request&, X10911Response& repl
 // Lets the cook at index `place` make the most expensive dish that she can, without using ingredients.
 static Ref<CookingSequence> cookForShow(Account& account, int place) {
   const auto cooks = rowsWith(account.data->staffList, [](auto& girl) { return girl.isCooker(); });
-  if (place >= cooks.size() || !isKitchenFree(*account.data, *cooks[place], cooks[place]->furnitureUid)) return nullptr;
+  if (place >= cooks.size()) return nullptr;
+  const UserStaff& cook = *cooks[place];
+  if (!isKitchenFree(*account.data, cook, cook.furnitureUid)) return nullptr;
   Ref<Menu> best;
-  for (const auto& dish : account.data->menuList)
-    if (dish->isUnlocked(account.level()) && dish->getTakeNeedCook() <= cooks[place]->getCook(true) &&
-        (!best || dish->getDishPrice() > best->getDishPrice()))
-      best = dish;
-  return best ? putOnStove(account, *best, *cooks[place], cooks[place]->furnitureUid) : nullptr;
+  for (const auto& dish : account.data->menuList) {
+    if (!dish->isUnlocked(account.level()) || dish->getTakeNeedCook() > cook.getCook(true)) continue;
+    if (!best || dish->getDishPrice() > best->getDishPrice()) best = dish;
+  }
+  return best ? putOnStove(account, *best, cook, cook.furnitureUid) : nullptr;
 }
 
 static void lightPreparedStoves(Account& account) {

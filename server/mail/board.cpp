@@ -42,8 +42,11 @@ static void pinUp(const Account& owner, const Ref<Message>& line) {
   if (boardLines.count(board) <= kLinesOfEach) return;
   const bool isOfAFriend = isCloseTo(owner, line->fromUserId);
   int room = kLinesOfEach;
-  for (const Ref<Message>& one : boardLines.list(board))
-    if (isCloseTo(owner, one->fromUserId) == isOfAFriend && --room < 0) boardLines.remove({owner.id, one->uuid});
+  for (const Ref<Message>& one : boardLines.list(board)) {
+    if (isCloseTo(owner, one->fromUserId) != isOfAFriend) continue;
+    --room;
+    if (room < 0) boardLines.remove({owner.id, one->uuid});
+  }
 }
 
 static int boardRefusal(const Account& owner, int writerId) {

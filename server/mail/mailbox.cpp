@@ -71,7 +71,9 @@ static void listMails(Account& account, AllMailRequest& request, AllMailResponse
       mails.remove(mail->uuid);
       continue;
     }
-    const bool mustWait = mail->type == Mail::TYPE_REWARD_OVERFLOW && ++stored > PellixStatic::MAIL_MAX_LENGTH;
+    const bool isOverflow = mail->type == Mail::TYPE_REWARD_OVERFLOW;
+    if (isOverflow) ++stored;
+    const bool mustWait = isOverflow && stored > PellixStatic::MAIL_MAX_LENGTH;
     if (!mustWait && !known.contains(mail->uuid)) reply.mails.add(mail);
   }
   if (reply.mails.size() > mostAtOnce) sendPush(account, notice(X11309Response::MAIL));

@@ -55,8 +55,8 @@ void askFavoursOf(Account& account) {
 void fillMailbox(Account& account) {
   constexpr int kinds = std::size(kLetters), mailsOfTheRich = 100;
   if (account.role() != Role::settled && account.role() != Role::rich) return;
-  for (int i = 0; i < (account.role() == Role::rich ? mailsOfTheRich : kinds); ++i)
-    deliver(account, kLetters[i % kinds], i + 1);
+  const int mails = account.role() == Role::rich ? mailsOfTheRich : kinds;
+  for (int i = 0; i < mails; ++i) deliver(account, kLetters[i % kinds], i + 1);
   if (account.role() == Role::settled) askFavoursOf(account);
 }
 

@@ -283,9 +283,14 @@ static List<Ref<MarketLot>> lotsToShowTo(const Account& customer) {
   constexpr int newest = 100, advertsOfAnAddress = 3;
   std::map<int64_t, int> adverts;
   List<Ref<MarketLot>> chosen, others;
+  const auto comesFirst = [&](const MarketLot& lot) {
+    if (!lot.goods->isAd) return false;
+    if (!lot.address) return true;
+    return ++adverts[lot.address] <= advertsOfAnAddress;
+  };
   for (const Ref<MarketLot>& lot : lots.list("on show", {.most = newest})) {
-    const bool isFirst = lot->goods->isAd && (!lot->address || ++adverts[lot->address] <= advertsOfAnAddress);
-    (isFirst ? chosen : others).add(lot);
+    List<Ref<MarketLot>>& part = comesFirst(*lot) ? chosen : others;
+    part.add(lot);
   }
   addShuffled(chosen, others);
   List<Ref<MarketLot>> ofTheTown;

@@ -259,7 +259,8 @@ static void earnAtParty(Account& account, X11502Request& request, X11502Response
   const bool isCoin = request.coins == 1 && request.exp == 0;
   const bool isExp = request.coins == 0 && request.exp == 1;
   static constexpr const char* kIsOver = "派对已经结束了。";
-  need((isCoin || isExp) && --account.notes[kPartyPoints] >= 0, kIsOver);
+  need(isCoin || isExp, kIsOver);
+  need(--account.notes[kPartyPoints] >= 0, kIsOver);
   pointsAhead.take(account, kIsOver);
   grant(account, isCoin ? coins(1) : experience(1));
   if (isCoin) account.data->addRevenue(Revenue::R_DISH, 1);

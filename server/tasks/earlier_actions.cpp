@@ -38,10 +38,12 @@ static void noteTutorial(Account& account) {
 
 // What was done before these notes existed, as far as the player's achievements show it.
 static void noteAchieved(Account& account) {
-  for (const auto& goal : tasksOf(account).achievementTasks)
-    if (goal->statisticsType != Statics::MONITOR_STATISTICS_TYPE_MONDIFY &&
-        goal->nowValue > doneSoFar(account, *goal) && isAskedFor(goal->monitorType, goal->itemId))
+  for (const auto& goal : tasksOf(account).achievementTasks) {
+    const bool isCounted = goal->statisticsType != Statics::MONITOR_STATISTICS_TYPE_MONDIFY;
+    if (!isCounted || goal->nowValue <= doneSoFar(account, *goal)) continue;
+    if (isAskedFor(goal->monitorType, goal->itemId))
       account.notes[noteOf(goal->monitorType, goal->itemId)] = goal->nowValue;
+  }
 }
 
 static const Answers earlierActions = {

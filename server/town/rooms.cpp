@@ -115,8 +115,8 @@ class Decorator {
     int left = data_.getMaxKitchenSum();
     for (int x = room.left + 2; x < room.right; ++x) {
       if ((x - room.left) % kIslandStep == 1) continue;
-      if (left > 0 &&
-          below_.putIfFree({pick(TYPE_KITCHEN, style_.colour, oneCell), x, room.back - 1, upperRight}, room))
+      const Placed stove{pick(TYPE_KITCHEN, style_.colour, oneCell), x, room.back - 1, upperRight};
+      if (left > 0 && below_.putIfFree(stove, room))
         --left;
       else
         below_.putIfFree({next(TYPE_DECO, oneCell), x, room.back}, room);

@@ -58,8 +58,8 @@ void Playerr::removeTex() {
 }
 
 void Playerr::removeqiangtex(int wallId) {
-  const std::string number = std::to_string(wallId);
-  const std::string file = "Obj_OutDeco_" + (wallId < 0 ? "" : (number.size() < 2 ? "0" : "") + number + ".bin");
+  std::string file = "Obj_OutDeco_";
+  if (wallId >= 0) file += (wallId < 10 ? "0" : "") + std::to_string(wallId) + ".bin";
   for (const LoadedGroup& loaded : loadedGroups())
     if (loaded.file.starts_with(file)) loaded.group->removetex();
 }

@@ -32,8 +32,11 @@ static std::string playersFolder(const Options& options) {
   if (!options.data.empty()) return options.data;
   const char* base = std::getenv("XDG_DATA_HOME");
   const char* home = std::getenv("HOME");
-  return (base && *base ? std::string(base) : std::string(home ? home : ".") + "/.local/share") + "/rongling" +
-         (options.player.empty() ? "" : "/players/" + options.player);
+  std::string folder = base ? base : "";
+  if (folder.empty()) folder = std::string(home ? home : ".") + "/.local/share";
+  folder += "/rongling";
+  if (!options.player.empty()) folder += "/players/" + options.player;
+  return folder;
 }
 
 // `address` is HOST or HOST:PORT. Either may be written as a URL.

@@ -31,9 +31,9 @@ int64_t Date::parseDate(const std::string& timeYMDHM, bool useServerZoneTime) {
   const int minute = part(10, 2);
   const std::string complaint = "\"" + timeYMDHM + "\" is no time: yyyyMMddHHmm";
   const auto within = [](int value, int least, int most) { return value >= least && value <= most; };
-  if (year < 1 || !within(month, 1, 12) || !within(day, 1, getLastDay(year, month)) || !within(hour, 0, 23) ||
-      !within(minute, 0, 59))
-    fail(complaint);
+  const bool isDate = year >= 1 && within(month, 1, 12) && within(day, 1, getLastDay(year, month));
+  const bool isTime = within(hour, 0, 23) && within(minute, 0, 59);
+  if (!isDate || !isTime) fail(complaint);
   if (timeYMDHM.size() < 12) Log::write(Log::error, complaint);
 
   Date date(0, true);

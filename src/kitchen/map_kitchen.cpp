@@ -107,9 +107,8 @@ static int portionsOfLastHeating(const CookingSequence& batch) {
 }
 
 void MapLayer::tiaowen(Ptr<JiaJu> stove) {
-  if (stove->bigkind != JiaJu::JJK_CHUFANG || !stove->paovisible ||
-      stove->paoiconpaintnode->frameid != BubbleIcon::wantsHeat)
-    return;
+  if (stove->bigkind != JiaJu::JJK_CHUFANG || !stove->paovisible) return;
+  if (stove->paoiconpaintnode->frameid != BubbleIcon::wantsHeat) return;
   if (stove->jjsta != 1 || !askStoveEvent(stove, &CTEvent::isJobRunning)) return;
   callStoveEvent(stove, &CTEvent::openWhenDone);
   setHeat(stove, [](JiaJu& heated) {

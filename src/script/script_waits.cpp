@@ -156,10 +156,10 @@ static bool hasIdleGirl() {
 static bool staffScreenShowsOwnGirl() {
   constexpr int cellsInView = 8;
   const List<Ref<StaffBean>> girls = StaffScreen::listedGirls();
-  for (int i = 0; i < std::min(girls.size(), cellsInView); ++i)
-    if (girls[i] && girls[i]->getWorkTypeOnShow() != UserStaff::TYPE_BORROWED &&
-        girls[i]->getWorkType() <= UserStaff::TYPE_PROMOTER)
-      return true;
+  for (int i = 0; i < std::min(girls.size(), cellsInView); ++i) {
+    if (!girls[i] || girls[i]->getWorkTypeOnShow() == UserStaff::TYPE_BORROWED) continue;
+    if (girls[i]->getWorkType() <= UserStaff::TYPE_PROMOTER) return true;
+  }
   return false;
 }
 

@@ -32,7 +32,8 @@ void TaskChild_OtherItem1::initItem(const Ref<GridItem_Data>& data) {
   label_Title->setText(staffDef->Desc);
   locknode->setActive(isStaffTaskLock);
   unlocknode->setActive(!isStaffTaskLock);
-  for (int i = 0; i < items.size() && !isStaffTaskLock; ++i) {
+  if (isStaffTaskLock) return;
+  for (int i = 0; i < items.size(); ++i) {
     items[i]->node->setActive(i < staffDef->rewardList.size());
     if (i < staffDef->rewardList.size()) items[i]->setRewardBean(staffDef->rewardList[i]);
   }

@@ -77,9 +77,10 @@ void Giving::present(const Ref<StaffBean>& girl) const {
   if (item->type == TYPE_STAFF_ROOM_ITEM) {
     const auto copies = player.wardrobe.getStorageStaffRoomItemSet(item->id);
     if (copies && copies->getSum(girl->getId()) > 0) return UIHelp::showToast(girl->getName() + "已拥有此道具");
-  } else if (const auto copies = player.wardrobe.getCostumeSet(item->type, item->id);
-             copies && copies->getSumByStaffid(girl->getId()) > 0) {
-    return UIHelp::showToast(girl->getName() + "已经拥有这件衣服了哦~");
+  } else {
+    const auto copies = player.wardrobe.getCostumeSet(item->type, item->id);
+    if (copies && copies->getSumByStaffid(girl->getId()) > 0)
+      return UIHelp::showToast(girl->getName() + "已经拥有这件衣服了哦~");
   }
   NetSender::sendUseStaffItem(girl, item, {});
 }

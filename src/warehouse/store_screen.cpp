@@ -294,10 +294,12 @@ void StoreInteface::leaveEmptyList(Node* button) {
 void StoreInteface::test_PutGoods(int kind, int id) {
   Logger::Log(filled("委托了事件===== {0}  {1}", kind, id));
   const GameData& data = *UserBean::own()->gameData;
-  const bool isCabinet = kind == Statics::TYPE_CONTAINER;
-  if ((isCabinet && MapLayer::gethuojiatempnum() >= data.getMaxContainerSum()) ||
-      (kind == Statics::TYPE_KITCHEN && MapLayer::getchufangtempnum() >= data.getMaxKitchenSum())) {
-    UIHelp::showTip(textOf(isCabinet ? ShopText::tooManyCabinets : ShopText::tooManyStoves), Lan::but_confirm, {}, {});
+  if (kind == Statics::TYPE_CONTAINER && MapLayer::gethuojiatempnum() >= data.getMaxContainerSum()) {
+    UIHelp::showTip(textOf(ShopText::tooManyCabinets), Lan::but_confirm, {}, {});
+    return;
+  }
+  if (kind == Statics::TYPE_KITCHEN && MapLayer::getchufangtempnum() >= data.getMaxKitchenSum()) {
+    UIHelp::showTip(textOf(ShopText::tooManyStoves), Lan::but_confirm, {}, {});
     return;
   }
   Visits::atHome([=, this] {

@@ -89,11 +89,12 @@ void Mode_RollWheel::onEvent_but_Start(Node*) {
 void Mode_RollWheel::spinTo(const RewardList& granted) {
   rewardBean = nullptr;
   rewardIndex = 0;
-  for (int slot = 0; slot < kRingSlots && !rewardBean && !granted.empty(); ++slot) {
-    if (!rewardObjects[slot]->bean->sameAs(granted.first())) continue;
+  for (int slot = 0; slot < kRingSlots; ++slot) {
+    if (granted.empty() || !rewardObjects[slot]->bean->sameAs(granted.first())) continue;
     rewardBean = rewardObjects[slot]->bean;
     rewardIndex = slot;
     startRoll(rewardIndex);
+    break;
   }
   if (!rewardBean) announceRewards(granted.empty() ? RewardList{noPrize()} : granted);
   setData(pomActive);

@@ -54,8 +54,9 @@ TexturePacker::Packed TexturePacker::pack(const Module& module, const Texture& t
   const int w = module.backwidth;
   const int h = module.backheight;
   const int bottom = texture.height() - module.backy - h;
-  if (module.backx < 0 || bottom < 0 || module.backx + w > texture.width() || module.backy < 0 || w <= 0 || h <= 0)
-    fail("the picture is smaller than what is cut from it");
+  const bool fitsAcross = module.backx >= 0 && w > 0 && module.backx + w <= texture.width();
+  const bool fitsUpright = module.backy >= 0 && h > 0 && bottom >= 0;
+  if (!fitsAcross || !fitsUpright) fail("the picture is smaller than what is cut from it");
   const int cellWidth = w + 2 * border, cellHeight = h + 2 * border;
   if (cellWidth > width || cellHeight > height) fail("a picture larger than the whole atlas");
 

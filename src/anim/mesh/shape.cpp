@@ -66,7 +66,8 @@ static Vec2 onCircle(float degrees, float radius) { return Placing::of({}, degre
 static std::vector<Vec3> sectorOutline(Vec2 center, float radius, float from, float span, int segments,
                                        bool throughCenter, Vec2 scale) {
   std::vector<Vec3> points;
-  for (int i = 0; i < segments + (throughCenter ? 1 : 0); ++i) {
+  const int onArc = segments + (throughCenter ? 1 : 0);
+  for (int i = 0; i < onArc; ++i) {
     const Vec2 way = onCircle(from + span * float(i) / float(segments), radius);
     points.emplace_back(center.x + way.x * scale.x, center.y + way.y * scale.y);
   }

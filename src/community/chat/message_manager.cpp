@@ -166,9 +166,9 @@ bool MessageManager::addRecord(const Ref<ChatRecordBean>& bean) {
 }
 
 void MessageManager::checkToPlayChannel(const Ref<ChatRecordBean>& bean) {
-  if (bean->channel != ChatRecordBean::CHANNEL_PUBLIC || bean->type != ChatRecordBean::TYPE_USER_HONGBAO ||
-      bean->subChannel == ChatRecordBean::CHANNEL_PLAY)
-    return;
+  const bool isPublicPacket =
+      bean->channel == ChatRecordBean::CHANNEL_PUBLIC && bean->type == ChatRecordBean::TYPE_USER_HONGBAO;
+  if (!isPublicPacket || bean->subChannel == ChatRecordBean::CHANNEL_PLAY) return;
   const Ref<ChatRecordBean> copy = bean->makeCopy();
   copy->subChannel = ChatRecordBean::CHANNEL_PLAY;
   storeAndShow(copy, false);

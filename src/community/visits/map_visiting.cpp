@@ -177,8 +177,8 @@ bool VisitorsTap::onHeatBubble(JiaJu& stove) const {
 
 bool VisitorsTap::onTree(JiaJu& tree) const {
   const bool bearsFruit = tree.bigkind == JiaJu::JJK_TREE || tree.bigkind == JiaJu::JJK_WISHTREE;
-  if (bearsFruit && !UserBean::own()->friends.isMyFolloww2(map.visitbean) && tree.upflag == map.twocengflag &&
-      hits(tree)) {
+  const bool isTapped = bearsFruit && tree.upflag == map.twocengflag && hits(tree);
+  if (isTapped && !UserBean::own()->friends.isMyFolloww2(map.visitbean)) {
     UIHelp::showToast("点左上角的“关注”，就能在这里采摘和帮忙啦");
     return true;
   }
@@ -256,9 +256,9 @@ bool MapVisit::canhelp(const List<Ref<PomAdjustHelp>>& adjustHelpList, int ownId
 // Returns a stove whose heat the player may set; null if there is none, or if today's help is used up.
 static JiaJu* stoveForHeat(const MapLayer& map) {
   const UserBean &visitor = *UserBean::own(), &host = *map.visitbean;
-  if (!visitor.friends.isMyFolloww2(map.visitbean) ||
-      visitor.gameData->adjustHelpTimes->getTimes() >= GlobalDef::getValue("HEAT_HELPS_VALUE"))
-    return nullptr;
+  const int helpsToday = visitor.gameData->adjustHelpTimes->getTimes();
+  if (helpsToday >= GlobalDef::getValue("HEAT_HELPS_VALUE")) return nullptr;
+  if (!visitor.friends.isMyFolloww2(map.visitbean)) return nullptr;
   return firstActor(map.jjlist, [&](const JiaJu& piece) {
     const Ref<CookingTask> job = piece.task.as<CookingTask>();
     return job && !job->isFinished() &&
@@ -324,11 +324,13 @@ static void stopAskingForGirls(const List<Ptr<People>>& people) {
 }
 
 static void stopAskingForStoves(const List<Ptr<JiaJu>>& furniture) {
-  for (const Ptr<JiaJu>& stove : furniture)
-    if (stove->bigkind == JiaJu::JJK_CHUFANG && !showsSign(*stove, BubbleIcon::wantsHeat) &&
-        !showsSign(*stove, BubbleIcon::heatSet) && !UserBean::own()->help.checkKitchenActionStatus(stove->jjbean->uid))
+  for (const Ptr<JiaJu>& stove : furniture) {
+    if (stove->bigkind != JiaJu::JJK_CHUFANG) continue;
+    const bool isAboutHeat = showsSign(*stove, BubbleIcon::wantsHeat) || showsSign(*stove, BubbleIcon::heatSet);
+    if (!isAboutHeat && !UserBean::own()->help.checkKitchenActionStatus(stove->jjbean->uid))
       stove->setshejiaopao(/*shown=*/false, Bubble::opening, BubbleIcon::stoveWantsHelp, nullptr,
                            /*iconvisible=*/false);
+  }
 }
 
 void Visits::noteUnfollow() {

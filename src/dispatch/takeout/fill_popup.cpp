@@ -42,7 +42,8 @@ void TakeOutAllcGoods::onCreate() {
 Node* TakeOutAllcGoods::wantedGroup() const {
   if (!bean->isOwn()) return obj_Visit.get();
   const bool hasSkill = PomTakeoutOrderItemBean::useskillflag;
-  return (item_->isSeekHelp() ? (hasSkill ? obj_Help1 : obj_Help) : (hasSkill ? obj_Normal1 : obj_Normal)).get();
+  if (item_->isSeekHelp()) return hasSkill ? obj_Help1.get() : obj_Help.get();
+  return hasSkill ? obj_Normal1.get() : obj_Normal.get();
 }
 
 void TakeOutAllcGoods::writeCaptions(Node* group) const {

@@ -20,9 +20,10 @@ Atlas::Atlas(std::string_view text, const Pixels& page) {
       continue;
     }
     int x = 0, y = 0, width = 0, height = 0;
-    if (!(words >> x >> y >> width >> height) || x < 0 || y < 0 || width <= 0 || height <= 0 || width > pageWidth - x ||
-        height > pageHeight - y)
-      fail("no line of an atlas: " + line);
+    const bool isRead = bool(words >> x >> y >> width >> height);
+    const bool isArea = x >= 0 && y >= 0 && width > 0 && height > 0;
+    const bool isOnPage = isArea && width <= pageWidth - x && height <= pageHeight - y;
+    if (!isRead || !isArea || !isOnPage) fail("no line of an atlas: " + line);
     auto sprite = make<AtlasSprite>();
     sprite->name = word;
     words >> sprite->border.x >> sprite->border.y >> sprite->border.z >> sprite->border.w;

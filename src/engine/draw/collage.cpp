@@ -9,7 +9,9 @@ namespace game {
 static void paste(Pixels& onto, const Pixels& part, int left, int bottom) {
   const int first = std::max(0, -left);
   const int last = std::min(part.width, onto.width - left);
-  for (int y = std::max(0, -bottom); y < std::min(part.height, onto.height - bottom) && first < last; ++y) {
+  if (first >= last) return;
+  const int top = std::min(part.height, onto.height - bottom);
+  for (int y = std::max(0, -bottom); y < top; ++y) {
     Pixel* under = &onto.at(left + first, bottom + y);
     for (const Pixel *over = &part.at(first, y), *end = over + (last - first); over < end; ++over, ++under) {
       const auto mixed = [a = over->a](uint8_t above, uint8_t below) {

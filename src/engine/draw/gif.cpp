@@ -31,7 +31,10 @@ static std::vector<uint8_t> unpacked(std::string_view bits, int depth, size_t co
       last = {};
       continue;
     }
-    if (last.length > 0 && next < 1 << widest) runs[size_t(next++)] = {last.start, last.length + 1};
+    if (last.length > 0 && next < 1 << widest) {
+      runs[size_t(next)] = {last.start, last.length + 1};
+      ++next;
+    }
     if (code >= next) fail("a code that nothing has defined");
     if (next >= 1 << width && width < widest) ++width;
     const Run run = code < clear ? Run{} : runs[size_t(code)];
@@ -102,7 +105,10 @@ class Reader {
   }
 
   void readPalette(int flags, Palette& palette) {
-    for (size_t i = 0; flags & 0x80 && i < size_t(2) << (flags & 7); ++i) palette[i] = {byte(), byte(), byte(), 255};
+    constexpr int hasPalette = 0x80, depthBits = 7;
+    if (!(flags & hasPalette)) return;
+    const size_t colours = size_t(2) << (flags & depthBits);
+    for (size_t i = 0; i < colours; ++i) palette[i] = {byte(), byte(), byte(), 255};
   }
 
   void readExtension() {

@@ -31,7 +31,9 @@ Pixels Pixels::part(int left, int bottom, int partWidth, int partHeight) const {
   Pixels result(partWidth, partHeight);
   const int first = std::max(0, -left);
   const int last = std::min(partWidth, width - left);
-  for (int row = std::max(0, -bottom); row < std::min(partHeight, height - bottom) && first < last; ++row)
+  if (first >= last) return result;
+  const int end = std::min(partHeight, height - bottom);
+  for (int row = std::max(0, -bottom); row < end; ++row)
     std::copy_n(&at(left + first, bottom + row), last - first, &result.at(first, row));
   return result;
 }

@@ -70,7 +70,8 @@ Channels nearestOf(Channels left, Channels above, Channels corner) {
   const Channels toLeft = __builtin_elementwise_abs(above - corner);
   const Channels toAbove = __builtin_elementwise_abs(left - corner);
   const Channels toCorner = __builtin_elementwise_abs(left + above - corner - corner);
-  return ((toLeft <= toAbove) & (toLeft <= toCorner)) ? left : toAbove <= toCorner ? above : corner;
+  const Channels nearestOfOthers = toAbove <= toCorner ? above : corner;
+  return ((toLeft <= toAbove) & (toLeft <= toCorner)) ? left : nearestOfOthers;
 }
 
 // Reads four bytes for each pixel, also if it has three, so there must be one more byte after the last row.

@@ -234,10 +234,12 @@ const OverloadSet* overloadsOf(const Class& type, const std::string& name) {
   const auto known = all.find({&type, name});
   if (known != all.end()) return &known->second;
   OverloadSet found{type.name + ("." + name), {}};
-  for (const Class* one = &type; one; one = name == constructor ? nullptr : one->base)
+  for (const Class* one = &type; one; one = one->base) {
     for (const Method* method : methodsOf(*one))
       if (name == method->name || (name.starts_with(method->name) && name == method->name + suffixOf(*method)))
         found.all.push_back({method, one});
+    if (name == constructor) break;  // constructors aren't inherited
+  }
   if (found.all.empty()) return nullptr;
   auto& kept = all[{&type, name}];
   kept = found;

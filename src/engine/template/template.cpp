@@ -399,7 +399,8 @@ class Reader {
   [[noreturn]] static void unknown(const Component* component, const std::string& name) {
     std::vector<std::string> known = {"name", "active", "at", "turn", "scale", "tag", "layer", "touch"};
     for (const auto& [event, listen] : words().events) known.push_back(event);
-    for (const Class* type = component ? &classOf(*component) : nullptr; type; type = type->base) {
+    const Class* ofComponent = component ? &classOf(*component) : nullptr;
+    for (const Class* type = ofComponent; type; type = type->base) {
       for (const Field& field : type->fields) known.push_back(field.name);
       for (const auto& [key, set] : words().attributes)
         if (type->info && key.first == *type->info) known.push_back(key.second);

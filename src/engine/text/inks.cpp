@@ -79,7 +79,8 @@ const std::unordered_map<uint32_t, Ink> kInks = {
 
 Colour inked(Colour colour, bool onDarkRim) {
   const auto ink = kInks.find(codeOf(colour));
-  return ink == kInks.end() ? colour : colourOf(onDarkRim ? ink->second.onRim : ink->second.onPaper, colour.a);
+  if (ink == kInks.end()) return colour;
+  return colourOf(onDarkRim ? ink->second.onRim : ink->second.onPaper, colour.a);
 }
 
 }  // namespace game

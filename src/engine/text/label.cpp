@@ -187,7 +187,8 @@ int Label::layOutAt(int size, int limit) const {
   };
   const auto endParagraph = [&](int end, int next) {
     const bool wasBroken = !lines_.empty() && lines_.back().end == line.first;
-    for (int i = wasBroken ? charactersJoining(marked_.letters, lines_.back().first, line.first, end) : 0; i > 0; --i) {
+    const int joining = wasBroken ? charactersJoining(marked_.letters, lines_.back().first, line.first, end) : 0;
+    for (int i = 0; i < joining; ++i) {
       const int step = advance(--line.first, size);
       line.width += step;
       lines_.back().width -= step;
@@ -331,7 +332,8 @@ void Label::printQuad(Geometry& quads, Rect area, const MarkedLetter& letter, fl
 
 void Label::printLine(Geometry& quads, const Line& line, Vec2 pen) {
   const int size = printedFontSize_;
-  for (int i = line.first; i < line.end && (shownLetters_ < 0 || i < shownLetters_); ++i) {
+  const int end = shownLetters_ < 0 ? line.end : std::min(line.end, shownLetters_);
+  for (int i = line.first; i < end; ++i) {
     const MarkedLetter& letter = marked_.letters[size_t(i)];
     const Font::Style style{size, face_, 0, zoom_};
     if (letter.letter == kPicturePlace) {

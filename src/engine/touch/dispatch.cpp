@@ -133,7 +133,9 @@ static ScrollView* listInFrontOf(const Node* node, Vec2 pixels) {
     const auto* list = dynamic_cast<ScrollView*>(component);
     if (!list || !list->shown() || Camera::stageOf(list->node.get()) != stage) return;
     Panel* window = list->panel();
-    if (!window->clipping() || (behind && !window->isAbove(*behind)) || (nearest && !window->isAbove(*nearest))) return;
+    if (!window->clipping()) return;
+    if (behind && !window->isAbove(*behind)) return;
+    if (nearest && !window->isAbove(*nearest)) return;
     if (insideClipWindows(window->node.get(), world)) nearest = window;
   });
   return nearest ? nearest->node->get<ScrollView>() : nullptr;

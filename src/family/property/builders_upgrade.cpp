@@ -28,19 +28,30 @@ using Changes = std::vector<std::pair<std::string, std::string>>;
 
 // Returns the lines with the numbers of a building's level; empty if it has none, or if there is no such level.
 std::vector<std::string> figuresOf(int type, int level) {
-  if (const auto hall = Fm_ChamberDef::getFm_ChamberDefBeanByLv(level);
-      hall && type == Building::FAMILY_BUILDING_TYPE_CHAMBER)
-    return {filled("维护费用：{0}/天", hall->DailyCost), filled("家族等级Lv.{0}", level),
-            filled("家族建筑等级上限Lv.{0}", level)};
-  if (const auto bank = Fm_Contribution::getFm_ContributionBeanByLv(level);
-      bank && type == Building::FAMILY_BUILDING_TYPE_CONTRIBUTION)
-    return {filled("金币捐献上限：{0}", bank->most(bank->coins)),
-            filled("钻石捐献上限：{0}", bank->most(bank->crystals))};
-  if (const auto store = Fm_Store::getFm_StoreBeanByLv(level); store && type == Building::FAMILY_BUILDING_TYPE_STORE)
-    return {filled("仓库容量：{0}", store->Limit)};
-  if (type != Building::FAMILY_BUILDING_TYPE_PEOPLE) return {};
-  const auto houses = Fm_MemberDef::getFm_WashBeanByLv(level);
-  return {filled("家族成员上限：{0}", houses ? houses->Member : 20)};
+  switch (type) {
+    case Building::FAMILY_BUILDING_TYPE_CHAMBER: {
+      const auto hall = Fm_ChamberDef::getFm_ChamberDefBeanByLv(level);
+      if (!hall) return {};
+      return {filled("维护费用：{0}/天", hall->DailyCost), filled("家族等级Lv.{0}", level),
+              filled("家族建筑等级上限Lv.{0}", level)};
+    }
+    case Building::FAMILY_BUILDING_TYPE_CONTRIBUTION: {
+      const auto bank = Fm_Contribution::getFm_ContributionBeanByLv(level);
+      if (!bank) return {};
+      return {filled("金币捐献上限：{0}", bank->most(bank->coins)),
+              filled("钻石捐献上限：{0}", bank->most(bank->crystals))};
+    }
+    case Building::FAMILY_BUILDING_TYPE_STORE: {
+      const auto store = Fm_Store::getFm_StoreBeanByLv(level);
+      if (!store) return {};
+      return {filled("仓库容量：{0}", store->Limit)};
+    }
+    case Building::FAMILY_BUILDING_TYPE_PEOPLE: {
+      const auto houses = Fm_MemberDef::getFm_WashBeanByLv(level);
+      return {filled("家族成员上限：{0}", houses ? houses->Member : 20)};
+    }
+    default: return {};
+  }
 }
 
 // Levels 1 to 9 of the kitchen bring three levels for each of three workbenches. Level 10 opens the fourth, and levels

@@ -100,8 +100,9 @@ void FightXG::spreadNumbers(const List<Ptr<FightObject>>& fighters, float ceilin
 
 void FightXG::add(int value) {
   value_ += value;
+  if (font_ == missFont) return label()->setText("&");
   const bool isGain = font_ == healFont || font_ == mpFont;
-  label()->setText(font_ == missFont ? "&" : (isGain ? "+" : "") + std::to_string(value_));
+  label()->setText((isGain ? "+" : "") + std::to_string(value_));
 }
 
 void FightXG::zoom() {

@@ -88,8 +88,8 @@ MenuTakeItem::Face MenuTakeItem::faceFor(const MenuViewer& viewer) const {
 
 MenuTakeItem::Face MenuTakeItem::faceWhileMade(const MenuViewer& viewer) const {
   const Ref<CookingTask> job = viewer.getMenuTask().as<CookingTask>();
-  const std::string& state =
-      job && isDone(job) ? Lan::but_Finished : textOf(job ? DishText::isCooked : DishText::isResearched);
+  const std::string& running = textOf(job ? DishText::isCooked : DishText::isResearched);
+  const std::string& state = job && isDone(job) ? Lan::but_Finished : running;
   if (!viewer.getJiaju()->xglist.empty()) return {.state = state};
   if (!job) return {.figures = true, .state = state};
   if (isDone(job)) return {.button = but_getMenu.get(), .state = state};

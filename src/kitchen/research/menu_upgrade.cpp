@@ -20,8 +20,9 @@ namespace game {
 void MenuUpgradeItem::setMenuBean(const Ref<Menu>& menu, int star, bool isUpgradedItem) {
   const MenuDefBean& dish = *MenuDef::datas[menu->id];
   const auto show = [&](Label& label, auto valueAt, auto textAt) {
+    if (star < 1) return label.setText("0");
     const bool hasRisen = isUpgradedItem && star > 1 && valueAt(star - 1) < valueAt(star);
-    label.setText(star < 1 ? "0" : filled("{0}{1}", hasRisen ? "[54873f]" : "", textAt(star)));
+    label.setText(filled("{0}{1}", hasRisen ? "[54873f]" : "", textAt(star)));
   };
   const auto exp = [&](int at) { return dish.EXP[at - 1]; };
   const auto price = [&](int at) { return dish.Price[at - 1]; };

@@ -9,10 +9,11 @@ namespace game {
 
 Rows<RoomDefBean> furnishingsOf(const UserStaff& girl, const List<Ref<StorageStaffRoomItem>>& owned) {
   Rows<RoomDefBean> parts;
-  for (const auto& item : owned)
-    if (item->staffUid == girl.uid && item->ownerStaffId == girl.id && item->id >= 0 &&
-        item->id < C_RoomDef::datas.size())
-      parts.add(C_RoomDef::datas[item->id]);
+  for (const auto& item : owned) {
+    const bool isInHerRoom = item->staffUid == girl.uid && item->ownerStaffId == girl.id;
+    const bool isKnown = item->id >= 0 && item->id < C_RoomDef::datas.size();
+    if (isInHerRoom && isKnown) parts.add(C_RoomDef::datas[item->id]);
+  }
   return parts;
 }
 

@@ -26,9 +26,12 @@ static bool earnsContestBonus(const PomTaskContest& task, const GameData& data, 
   if (task.type == Statics::TYPE_STAFF) return staffId == task.typeId;
   const auto girl = data.getStaffById(staffId);
   if (!girl) return false;
-  return (task.type == Statics::TYPE_DRESS && girl->clothId == task.typeId) ||
-         (task.type == Statics::TYPE_HEADWEAR && girl->headwearId == task.typeId) ||
-         (task.type == Statics::TYPE_FACEWEAR && girl->facewearId == task.typeId);
+  switch (task.type) {
+    case Statics::TYPE_DRESS: return girl->clothId == task.typeId;
+    case Statics::TYPE_HEADWEAR: return girl->headwearId == task.typeId;
+    case Statics::TYPE_FACEWEAR: return girl->facewearId == task.typeId;
+    default: return false;
+  }
 }
 
 // Returns the bonus to the score, as a fraction, for the right vehicle, girls or clothes.

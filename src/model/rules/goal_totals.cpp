@@ -285,8 +285,11 @@ int64_t threadsClaimed(const GameData& data, int) {
 void addRest(Totals& all) {
   all[Monitor::guestHearts] = heartsOfGuest;
   all[Monitor::specialGuestsFound] = [](const GameData& data, int) { return data.foundSpCustomers.size(); };
-  for (int area = 0; const int monitor : Monitor::levelOfArea)
-    all[monitor] = [area = area++](const GameData& data, int) { return ExploreRules::levelOf(data, area); };
+  int area = 0;
+  for (const int monitor : Monitor::levelOfArea) {
+    all[monitor] = [area](const GameData& data, int) { return ExploreRules::levelOf(data, area); };
+    ++area;
+  }
   all[Monitor::vehiclesOwned] = [](const GameData& data, int) { return data.takeoutBlock->rides.size(); };
   all[Monitor::marketLevel] = [](const GameData& data, int) { return data.marketBlock->level; };
   all[Monitor::stagesCleared] = isStageCleared;

@@ -37,10 +37,11 @@ Ref<PomSimpleFurniture> simplePieceOf(const StorageFurniture& piece) {
 Ref<PomBlueprint> of(const GameData& data, bool upstairs) {
   const Ref<PomBlueprint> layout = blankOf(data, upstairs);
   const auto take = [&](byte floor, bool fronts) {
-    for (const Ref<StorageFurniture>& piece : data.storageFurnitureList)
-      if (piece->useType == floor && (piece->type == Statics::TYPE_F_OUTWALL) == fronts &&
-          isShareable(piece->type, piece->id))
-        layout->furnitures.add(simplePieceOf(*piece));
+    for (const Ref<StorageFurniture>& piece : data.storageFurnitureList) {
+      const bool isFront = piece->type == Statics::TYPE_F_OUTWALL;
+      if (piece->useType != floor || isFront != fronts) continue;
+      if (isShareable(piece->type, piece->id)) layout->furnitures.add(simplePieceOf(*piece));
+    }
   };
   take(floorOf(*layout), false);
   if (upstairs) take(StorageFurniture::USE_IN_CAFE, true);

@@ -87,9 +87,9 @@ int PlayerFurniture::getFurnitureAllSum(int type, int id, int bluePrintType) con
   const auto set = user.gameData->getFurnitureSetByList(type, id);
   if (!set) return 0;
   const auto isAtHand = [=](auto& piece) {
-    return type == Statics::TYPE_F_OUTWALL || piece.isSpare() ||
-           (piece.useType == StorageFurniture::USE_IN_CAFE && bluePrintType == ofRestaurant) ||
-           (piece.useType == StorageFurniture::USE_IN_STAFFROOM && bluePrintType == ofStaffRoom);
+    if (type == Statics::TYPE_F_OUTWALL || piece.isSpare()) return true;
+    if (bluePrintType == ofRestaurant) return piece.useType == StorageFurniture::USE_IN_CAFE;
+    return bluePrintType == ofStaffRoom && piece.useType == StorageFurniture::USE_IN_STAFFROOM;
   };
   return countWith(set->furnitures, isAtHand);
 }

@@ -110,12 +110,13 @@ void Mao::setSelect(bool selected) {
     mmsta = 0;
     return;
   }
-  for (int side = 0; side < sides && spaintnode; ++side) {
-    APaintNodeSkelT* glow = newFigure(agroot.get());
-    glow->setGuanData(spaintnode.get(), side, spaintnode->node->position());
-    glow->playActionGuang(nowAction, spaintnode->zhengbei);
-    sguanglist.add(glow);
-  }
+  if (spaintnode)
+    for (int side = 0; side < sides; ++side) {
+      APaintNodeSkelT* glow = newFigure(agroot.get());
+      glow->setGuanData(spaintnode.get(), side, spaintnode->node->position());
+      glow->playActionGuang(nowAction, spaintnode->zhengbei);
+      sguanglist.add(glow);
+    }
   clearpath();
   setAIStyle(aik_astar);
   setSta2(STA_DAZHAOHU);

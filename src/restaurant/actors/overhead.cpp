@@ -214,10 +214,11 @@ Overhead::Claim* Overhead::Arrangement::leaderOf(const Claim& claim, std::span<C
   // own.
   if (!claim.hung->drawing) return nullptr;
   const auto sameAs = [&](const Claim* leader) { return looksLike(*claim.hung->bubble, *leader->hung->bubble); };
-  for (Claim* leader : before)
-    if (leader->who == who.standsForIt_.get() && sameAs(leader) &&
-        (frame_ - who.changedAt_ < kHolds || claim.isNear(*leader, kFarApart)))
-      return leader;
+  const bool hasJustChanged = frame_ - who.changedAt_ < kHolds;
+  for (Claim* leader : before) {
+    if (leader->who != who.standsForIt_.get() || !sameAs(leader)) continue;
+    if (hasJustChanged || claim.isNear(*leader, kFarApart)) return leader;
+  }
   for (Claim* leader : before)
     if (claim.isNear(*leader, 1) && sameAs(leader)) return leader;
   return nullptr;

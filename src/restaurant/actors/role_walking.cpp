@@ -121,9 +121,8 @@ void Role::strollOnStreet() {
 void Role::strollInRestaurant() {
   const int x = cellx + Random::range(-3, 4), y = celly + Random::range(-3, 4);
   const CellData& cell = PMap::dataArray(x, y);
-  if (y < CellData::DOWNENDY && cell.inorout == inRestaurant && cell.szhi == CellData::free &&
-      !Footprint::indoorcell(*this, x, y))
-    PathSearchInfo::AStar(*this, x, y, inRestaurant);
+  const bool isFreeFloor = y < CellData::DOWNENDY && cell.inorout == inRestaurant && cell.szhi == CellData::free;
+  if (isFreeFloor && !Footprint::indoorcell(*this, x, y)) PathSearchInfo::AStar(*this, x, y, inRestaurant);
 }
 
 }  // namespace game

@@ -162,10 +162,11 @@ void JJConfigNode::turnChairRound() {
 
 // While the player holds a chair next to a table that lacks one, or the other way round, hides the warnings of both.
 void JJConfigNode::hidePartnerWarnings(bool fits) {
-  const int kind = fits && !nowjj->upflag ? nowjj->bigkind : -1;
-  JiaJu* partner = kind == JiaJu::JJK_YIZI     ? maplayer->getzhuozibyyizi(*nowjj)
-                   : kind == JiaJu::JJK_ZHUOZI ? maplayer->getyizibyzhuozi(*nowjj)
-                                               : nullptr;
+  JiaJu* partner = nullptr;
+  if (fits && !nowjj->upflag) {
+    if (nowjj->bigkind == JiaJu::JJK_YIZI) partner = maplayer->getzhuozibyyizi(*nowjj);
+    if (nowjj->bigkind == JiaJu::JJK_ZHUOZI) partner = maplayer->getyizibyzhuozi(*nowjj);
+  }
   if (partner == partner_) return;
   gantanhaotest();
   for (JiaJu* piece : {partner, nowjj.get()})

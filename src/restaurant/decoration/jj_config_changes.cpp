@@ -31,7 +31,8 @@ void JJConfigNode::backupfloorandwall() {
 // ---- finding
 
 List<Ptr<JiaJu>>& JJConfigNode::newSlotPieces(const JiaJu& ofThisKind) {
-  return isWall(ofThisKind) ? walllist : ofThisKind.bigkind == JiaJu::JJK_DIBAN ? floorlist : waimailist;
+  if (isWall(ofThisKind)) return walllist;
+  return ofThisKind.bigkind == JiaJu::JJK_DIBAN ? floorlist : waimailist;
 }
 
 JiaJu* JJConfigNode::getwmbycellxy(int cellx, int celly) const {
@@ -60,10 +61,13 @@ JiaJu* JJConfigNode::newPieceOn(const JiaJu& slot) {
 // same lists, after the slots. A railing takes no wallpaper.
 JiaJu* JJConfigNode::slotUnder(const JiaJu& piece) const {
   if (!isSlot(piece)) return nullptr;
-  JiaJu* slot = isWall(piece) ? maplayer->getwallbycellxy(piece.cellx, piece.celly, piece.upflag)
-                : piece.bigkind == JiaJu::JJK_WAIMAI
-                    ? maplayer->getwmbycellxy(piece.cellx, piece.celly / 2 * 2)
-                    : maplayer->getfloorbycellxy(piece.cellx, piece.celly, piece.upflag);
+  JiaJu* slot = nullptr;
+  if (isWall(piece))
+    slot = maplayer->getwallbycellxy(piece.cellx, piece.celly, piece.upflag);
+  else if (piece.bigkind == JiaJu::JJK_WAIMAI)
+    slot = maplayer->getwmbycellxy(piece.cellx, piece.celly / 2 * 2);
+  else
+    slot = maplayer->getfloorbycellxy(piece.cellx, piece.celly, piece.upflag);
   return slot && slot != &piece && isSlot(*slot) ? slot : nullptr;
 }
 
@@ -195,7 +199,8 @@ void JJConfigNode::emptySlot(JiaJu& slot) {
   constexpr int bare = 0, basicCounter = 1;
   const bool isCounter = slot.bigkind == JiaJu::JJK_WAIMAI;
   setSlotRecord(slot, isCounter ? spareCounter(basicCounter) : nullptr);
-  slot.setsmallkind(slot.jjbean ? slot.jjbean->id : isCounter ? basicCounter : bare);
+  const int emptyDesign = isCounter ? basicCounter : bare;
+  slot.setsmallkind(slot.jjbean ? slot.jjbean->id : emptyDesign);
 }
 
 // Takes a piece from the room. If an unpaid piece of the same design stands in the room, the player's own piece takes

@@ -65,10 +65,15 @@ void JJConfigNode::addnext() {
   const int type = piece.jjbean->type, id = piece.jjbean->id;
   const bool isTile = piece.bigkind == JiaJu::JJK_DIBAN;
   const bool goesOnAnyway = isTile || isWall(piece);
-  Vec3 next = isWall(piece) ? getWallNextPos(piece.cellx, piece.celly, piece.upflag)
-              : isTile      ? Vec3(getFloorNextPos(piece.cellx, piece.celly, piece.upflag))
-                            : getJJNextPos(piece.cellx, piece.celly);
-  if (isTile) next.z = piece.jjbean->direct;
+  Vec3 next;
+  if (isWall(piece)) {
+    next = getWallNextPos(piece.cellx, piece.celly, piece.upflag);
+  } else if (isTile) {
+    next = getFloorNextPos(piece.cellx, piece.celly, piece.upflag);
+    next.z = piece.jjbean->direct;
+  } else {
+    next = getJJNextPos(piece.cellx, piece.celly);
+  }
   const bool stands = gou(true);
   if (goesOnAnyway || (stands && type != F_MonthCardDef::type && type != F_FunctionDef::type))
     maplayer->arranging.addjiajufromshop(type, id, toInt(next.x), toInt(next.y), toInt(next.z), /*movescreenflag=*/true,

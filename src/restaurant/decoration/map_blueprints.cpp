@@ -64,14 +64,7 @@ Routine MapArranging::suoluetu() {
 
 void MapArranging::yulantu() {
   constexpr double secondsShown = 5;
-  const Ref<PomBlueprint> blueprint = Layouts::blankOf(*map.gameData, map.twocengflag);
-  for (const Ref<StorageFurniture>& piece : map.gameData->storageFurnitureList)
-    if (piece->useType == Layouts::floorOf(*blueprint) && piece->type != Statics::TYPE_F_OUTWALL &&
-        piece->type != Statics::TYPE_VENDING)
-      blueprint->furnitures.add(Layouts::simplePieceOf(*piece));
-  for (const Ref<StorageFurniture>& piece : map.gameData->storageFurnitureList)
-    if (map.twocengflag && piece->type == Statics::TYPE_F_OUTWALL)
-      blueprint->furnitures.add(Layouts::simplePieceOf(*piece));
+  const Ref<PomBlueprint> blueprint = Layouts::of(*map.gameData, map.twocengflag);
 
   const Ptr<Picture> preview = newPrefab<Picture>("umodtex");
   preview->node->setParent(MainScreen::root());

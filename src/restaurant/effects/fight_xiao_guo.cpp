@@ -226,15 +226,19 @@ void FightXiaoGuo::beginRisingLabel() {
   enum { plus, times };
   constexpr float seconds = 0.9f, wait = 0.1f;
   node->setPosition({0, 120});
-  const bool known = smallkind == plus || smallkind == times;
-  addLabel(agroot.get(), known ? (smallkind == times ? "x" : "+") + std::to_string(otherkind) : "");
+  std::string text;
+  if (smallkind == plus) text = "+" + std::to_string(otherkind);
+  if (smallkind == times) text = "x" + std::to_string(otherkind);
+  addLabel(agroot.get(), text);
   endAfterMove(labelgen.get(), {0, 0}, kLabelRise, seconds, wait);
   tween<AlphaTween>(label()->node.get(), seconds, 0.4f)->delay = wait;
 }
 
 void FightXiaoGuo::beginValueBubble() {
   const int value = otherkind;
-  addLabel(agroot.get(), value == 0 ? "" : (value > 0 ? "+" : "") + std::to_string(value));
+  std::string text;
+  if (value != 0) text = (value > 0 ? "+" : "") + std::to_string(value);
+  addLabel(agroot.get(), text);
   paintnodeex = EffectIcons::still(labelgen.get(), "Icon_SecondBubble", smallkind, 0);
   paintnodeex->node->setPosition({-35, 0});
   riseClearOf(rolefrom->xglist, {value == 0 ? 45.f : 15.f, 140}, 1.7f);

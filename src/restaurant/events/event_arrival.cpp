@@ -129,11 +129,11 @@ void CTEvent::handOverLeaflet() {
 }
 
 bool CTEvent::asksQuestion() const {
-  return chance(100 * GlobalDef::getValueF("ASK_CUSTOMER_PROBABILITY_VALUE")) &&
-         UserBean::own()->gameData->baseBlock->customerQuestionTimes->getTimes() <
-             GlobalDef::getValue("ASK_CUSTOMER_RIGHTNUMBERLIMIT_VALUE") &&
-         maplayer->guests.wentimeiyouflaggk && !maplayer->partyflag && expp->visit.looksLikePortrait() &&
-         Customer_QuestionDef::haveQ(expp->visit.gukeid);
+  if (!chance(100 * GlobalDef::getValueF("ASK_CUSTOMER_PROBABILITY_VALUE"))) return false;
+  const int answeredToday = UserBean::own()->gameData->baseBlock->customerQuestionTimes->getTimes();
+  if (answeredToday >= GlobalDef::getValue("ASK_CUSTOMER_RIGHTNUMBERLIMIT_VALUE")) return false;
+  if (!maplayer->guests.wentimeiyouflaggk || maplayer->partyflag) return false;
+  return expp->visit.looksLikePortrait() && Customer_QuestionDef::haveQ(expp->visit.gukeid);
 }
 
 void CTEvent::useLeafletSkills() {

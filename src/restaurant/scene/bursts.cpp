@@ -75,11 +75,11 @@ void MapLayer::maopao() {
   const auto askForHelp = [](Ptr<Role> actor, BubbleIcon::Icon sign) {
     playBurst(actor, comingUp, [=] { showSign(*actor, Bubble::opening, sign, nullptr, false); });
   };
+  const bool mayHelpAtStoves = follows && visitbean->hosting.couldHandleKitchen();
   for (const Ptr<JiaJu>& piece : jjlist) {
     if (piece->bigkind == JiaJu::JJK_TREE) playBurst(piece, comingUp, {});
-    if (piece->bigkind == JiaJu::JJK_CHUFANG && follows && visitbean->hosting.couldHandleKitchen() &&
-        !visitor.help.checkKitchenActionStatus(piece->jjbean->uid))
-      askForHelp(piece, BubbleIcon::stoveWantsHelp);
+    if (!mayHelpAtStoves || piece->bigkind != JiaJu::JJK_CHUFANG) continue;
+    if (!visitor.help.checkKitchenActionStatus(piece->jjbean->uid)) askForHelp(piece, BubbleIcon::stoveWantsHelp);
   }
   if (!follows || !visitbean->hosting.couldHandleStaff()) return;
   for (const Ptr<People>& person : pplist)

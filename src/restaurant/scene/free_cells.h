@@ -33,7 +33,8 @@ std::optional<NearCell> nearestCellThat(int x0, int y0, Test test) {
   for (int ring = 0; ring < CellGrid::width; ++ring)
     for (int x = x0 - ring; x <= x0 + ring; ++x) {
       const bool isSide = std::abs(x - x0) == ring;
-      for (int y = y0 - ring; y <= y0 + ring; y += isSide ? 1 : 2 * ring)
+      const int step = isSide ? 1 : 2 * ring;  // inside the square, only a column's two ends are on its edge
+      for (int y = y0 - ring; y <= y0 + ring; y += step)
         if (CellGrid::has(x, y) && test(x, y)) return NearCell{x, y, ring};
     }
   return std::nullopt;

@@ -63,9 +63,10 @@ void MapManager::initalllayer() {
   sm = Story::addLayer(node.get());
   if (std::exchange(fromfamilyvisit, false))
     return reloadmap(std::exchange(fromfamilyvisitbean, nullptr), BaseLoading::TYPE_FamilyVISIT);
-  reloadmap(UserBean::own(), UIUntils::isGoBackFight ? BaseLoading::TYPE_Fight
-                             : UIUntils::isGoBack    ? BaseLoading::TYPE_Family
-                                                     : BaseLoading::TYPE_LOGIN);
+  int loading = BaseLoading::TYPE_LOGIN;
+  if (UIUntils::isGoBack) loading = BaseLoading::TYPE_Family;
+  if (UIUntils::isGoBackFight) loading = BaseLoading::TYPE_Fight;
+  reloadmap(UserBean::own(), loading);
 }
 
 // For a visit, the loading screen itself calls `reloadmapyibuvisit`. For a visit that began in the family's village,

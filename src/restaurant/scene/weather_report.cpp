@@ -46,8 +46,8 @@ void WeatherReport::applyTo(int month, int& weatherkind, int& weatherlevel, int&
   constexpr std::array levels = {1, 2, 4, 1, 4, 7};
   constexpr double kBreeze = 5.4, kStrongWind = 10.7, kGale = 17.1;
 
-  for (size_t row = 0; code && row < levels.size(); ++row) {
-    if (std::ranges::count(MapWeather::weatherCode[row], *code) == 0) continue;
+  for (size_t row = 0; row < levels.size(); ++row) {
+    if (!code || std::ranges::count(MapWeather::weatherCode[row], *code) == 0) continue;
     weatherkind = row < firstOfSnow ? MapWeather::rain : MapWeather::snow;
     weatherlevel = levels[row];
   }
@@ -57,7 +57,9 @@ void WeatherReport::applyTo(int month, int& weatherkind, int& weatherlevel, int&
     if (month >= 3 && month <= 5) weatherkind = MapWeather::blossoms;
     if (month >= 9 && month <= 11) weatherkind = MapWeather::autumnLeaves;
   }
-  windlevel = *wind > kGale ? 3 : *wind > kStrongWind ? 2 : 1;
+  windlevel = 1;
+  if (*wind > kStrongWind) windlevel = 2;
+  if (*wind > kGale) windlevel = 3;
 }
 
 float darknessAt(int hour, int minute) {

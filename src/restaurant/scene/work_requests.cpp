@@ -55,8 +55,9 @@ Ref<PomChangeWorkParam> paramOf(const StaffBean& girl, int workType) {
   const bool hasStove = workType == UserStaff::TYPE_COOK && map && map->nowchufangnochushi;
   Log::write(Log::normal, "[" + girl.getName() + "]从" + UserStaff::typeName[girl.getWorkType()] + "到" +
                               UserStaff::typeName[workType]);
-  return make<PomChangeWorkParam>(girl.getUid(), workType, hasStove ? map->nowchufangnochushi->jjbean->uid : -1, false,
-                                  false, formAtWork(girl, workType));
+  const int64_t stoveUid = hasStove ? map->nowchufangnochushi->jjbean->uid : -1;
+  return make<PomChangeWorkParam>(girl.getUid(), workType, stoveUid, /*force=*/false, /*isAuto=*/false,
+                                  formAtWork(girl, workType));
 }
 
 void takeOverChanges(const List<Ref<PomChangeWorkParam>>& changes, const List<Ref<UserStaff>>& changedStaffs) {

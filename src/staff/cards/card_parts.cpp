@@ -28,7 +28,9 @@ const char* starSprite(int stars, int slot) {
 
 Ref<StaffBean> neighbourOf(const StaffBean& girl, const StaffList& girls, bool next) {
   const int place = firstIndexWith(girls, [&](auto& one) { return one.getUid() == girl.getUid(); });
-  return place < 0 ? nullptr : girls[(place + girls.size() + (next ? 1 : -1)) % girls.size()];
+  if (place < 0) return nullptr;
+  const int step = next ? 1 : -1;
+  return girls[(place + girls.size() + step) % girls.size()];
 }
 
 void askForName(const Ref<StaffBean>& girl, Ptr<Label> label) {

@@ -80,8 +80,8 @@ void MaterialCell::findCellParts() {
   if (const Ptr<Node> level = node->find("Label_Lv")) label_Lv = level->get<Label>();
   item_Star = node->find("star");
   itemstarsList.clear();
-  for (int n = kStarsInARow - 1; item_Star && n >= 0; --n)
-    itemstarsList.add(item_Star->child("star0 (" + std::to_string(n) + ")"));
+  if (!item_Star) return;
+  for (int n = kStarsInARow - 1; n >= 0; --n) itemstarsList.add(item_Star->child("star0 (" + std::to_string(n) + ")"));
 }
 
 void MaterialCell::showUnit(const Ref<PomItem>& unit, int64_t girlOfPicture, int depth) {

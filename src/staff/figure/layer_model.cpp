@@ -76,7 +76,8 @@ void LayerModel::ClearTex() {
 }
 
 void LayerModel::setColor(Colour color) {
-  for (int i = 0; puppet_ && i < int(modelSetting->textures.size()); ++i) puppet_->setTextureColor(i, color);
+  if (!puppet_) return;
+  for (int i = 0; i < int(modelSetting->textures.size()); ++i) puppet_->setTextureColor(i, color);
 }
 
 // ---- motions, expressions, voice

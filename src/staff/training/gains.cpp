@@ -36,7 +36,8 @@ void Abilities::addSkills(const StaffBean& girl) {
     if (const auto skill = girl.bean->getSkillsNew(kind))
       add(Skill_workDef::datas[skill->templateId]->Name, skill->skillLevel);
   for (const auto& talent : girl.bean->skills) add(Staff_SkillDef::datas[talent->templateId]->Name, talent->skillLevel);
-  for (int slot = 0; girl.fightdef && slot < girl.fightdef->Skills.size(); ++slot)
+  if (!girl.fightdef) return;
+  for (int slot = 0; slot < girl.fightdef->Skills.size(); ++slot)
     if (!girl.fightdef->Skills[slot].empty()) add(girl.getFightSkill(slot)->SkillName, girl.getfightskilllv(slot));
 }
 

@@ -73,8 +73,9 @@ void LeaveDialogInterface::initWord(const Ref<UserMessageBean>& messageBean, boo
   if (isOwn) messageBean->checkCouldScrollMessage(messageBean->messageList);
   const UserBean& own = *UserBean::own();
   GridAdapter::Entries rows;
-  for (int i = messageBean ? messageBean->messageList.size() - 1 : -1; i >= 0; --i) {
-    const Ref<Message> line = messageBean->messageList[i];
+  const auto lines = messageBean ? messageBean->messageList : List<Ref<Message>>{};
+  for (int i = lines.size() - 1; i >= 0; --i) {
+    const Ref<Message> line = lines[i];
     const bool mayRead = isOwn || !line->isPrivate || line->fromUserId == own.getUserId();
     if (!mayRead || Chat::hidesWordsOf(line->fromUserId)) continue;
     rows.add(rowOf(line, false));

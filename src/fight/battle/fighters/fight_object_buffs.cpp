@@ -19,7 +19,8 @@ void FightObject::addbuff(int id, int subKind, int duration, FightObject* fightO
   clearbuffbyid(id);
 
   const bool isAttacking = fightskillbean && fightskillbean->SkillType == SkillKind::attack;
-  if (id == BuffId::confusion || id == BuffId::charm || id == BuffId::taunt || (!row.Attack && isAttacking)) {
+  const bool changesTarget = id == BuffId::confusion || id == BuffId::charm || id == BuffId::taunt;
+  if (changesTarget || (isAttacking && !row.Attack)) {
     if (fosta == FO_FIGHT) stopSkillSound();
     fightsmallsta = recovering;
     endState();

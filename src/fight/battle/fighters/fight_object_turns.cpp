@@ -200,7 +200,8 @@ void FightObject::blinkTo(Vec3 there) {
 // ---- the ultimate
 
 bool FightObject::skill2canuse() {
-  if (sile || !fightskillbean_skill2 || attr->mp < attr->mpmax || fightsta != fighting || !isAlive()) return false;
+  if (!fightskillbean_skill2 || attr->mp < attr->mpmax) return false;
+  if (sile || !isAlive() || fightsta != fighting) return false;
   const FightSkillBean& ultimate = *fightskillbean_skill2;
   if (isSpellbound() || havebuffernoskill() || fc->boover || waitsForItsCreature(ultimate)) return false;
   FightObject* probe = fc->getenemyskill2test(this, fightskillbean_skill2);

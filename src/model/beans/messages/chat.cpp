@@ -45,8 +45,12 @@ void ChatRecordBean::attachPiece(int64_t first, int64_t second, int64_t third) {
 void ChatRecordBean::attachGoods(const List<Ref<PomMarketItem>>& lots) {
   constexpr int mostGoods = 6;
   int attached = 0;
-  for (const Ref<PomMarketItem>& lot : lots)
-    if (!lot->isSold && lot->passwd.empty() && attached++ < mostGoods) attachPiece(lot->type, lot->id, lot->getSum());
+  for (const Ref<PomMarketItem>& lot : lots) {
+    if (attached == mostGoods) return;
+    if (lot->isSold || !lot->passwd.empty()) continue;
+    attachPiece(lot->type, lot->id, lot->getSum());
+    ++attached;
+  }
 }
 
 void ChatRecordBean::attachCounter(int furnitureId, int64_t uid, int row) { attachPiece(furnitureId, uid, row); }

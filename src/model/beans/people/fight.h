@@ -15,7 +15,10 @@ struct PomFightPoint : PomBaseBean {
   bool star3 = false;                                     // whether the condition for the third star was met
   Ref<PomDailyTimes> dailyTimes = make<PomDailyTimes>();  // how often the player has fought here today
 
-  bool hasStar(int index) const { return index == 0 ? star1 : index == 1 ? star2 : star3; }
+  bool hasStar(int index) const {
+    if (index == 0) return star1;
+    return index == 1 ? star2 : star3;
+  }
   bool hasAllStars() const { return star1 && star2 && star3; }
 
   int getTemplateId() const { return templateId; }

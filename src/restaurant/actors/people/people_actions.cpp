@@ -130,7 +130,9 @@ int People::getNowAction() {
       return visit.kuangchiflag ? eatGreedily : eat;
     case STA_SHAFA0:
     case STA_SHAFA1:
-    case STA_SHAFA2: return rdmindex == 0 ? sta : (rdmindex == 1 ? readOnSofa : napOnSofa) + sta - STA_SHAFA0;
+    case STA_SHAFA2:
+      if (rdmindex == 0) return sta;
+      return (rdmindex == 1 ? readOnSofa : napOnSofa) + sta - STA_SHAFA0;
     case STA_RDM:
       if (bigkind == PPK_ERLOU) return fidgetUpstairs + rdmindex;
       if (bigkind == PPK_FUWUYUAN) return fidget;

@@ -108,6 +108,11 @@ void People::stepBubbles() {
 
 // ---- each frame
 
+static bool leavesAfterimages(People& waitress) {
+  if (waitress.havenewskillcanuse(WorkSkill::leavesTrail)) return true;
+  return waitress.runflag && waitress.havenewskillcanuse(WorkSkill::sprints);
+}
+
 void People::onFrame() {
   constexpr int framesBetweenImages = 4;
   if (!spaintnode) return;
@@ -116,9 +121,11 @@ void People::onFrame() {
     luxiangyongflag = !isAt(filmEnd);
   }
   if (!pauseflag) {
-    if (bigkind == PPK_FUWUYUAN && ++delay % framesBetweenImages == 0 && sta == STA_WALK &&
-        (havenewskillcanuse(WorkSkill::leavesTrail) || (runflag && havenewskillcanuse(WorkSkill::sprints))))
-      addXG(FightXiaoGuo::afterimage, 0, 0, this, nullptr, 0, 0);
+    if (bigkind == PPK_FUWUYUAN) {
+      ++delay;
+      const bool isDue = delay % framesBetweenImages == 0 && sta == STA_WALK;
+      if (isDue && leavesAfterimages(*this)) addXG(FightXiaoGuo::afterimage, 0, 0, this, nullptr, 0, 0);
+    }
     for (const Ptr<FightXiaoGuo>& image : fxglist)
       if (image) image->logic();
   }

@@ -180,13 +180,14 @@ void People::greetPlayer() {
   if (ppsta == 0) return maplayer->dazhaohu(this);
   const int busyWith = nowevent ? nowevent->eid : -1;
   const bool isUpright = sta == STA_STAND || sta == STA_WALK;
-  if (bigkind == PPK_CHUSHI) {
-    if (busyWith != CTEvent::EID_TOULAN && busyWith != CTEvent::EID_WENTI) maplayer->dazhaohu(this);
-  } else if ((bigkind == PPK_FUWUYUAN && isUpright && !duanflag) || (bigkind == PPK_ERLOU && isUpright) ||
-             (bigkind == PPK_CHUANDANYUAN && busyWith != CTEvent::EID_FADAN)) {
-    maplayer->clearEventByPP(this, false);
-    maplayer->dazhaohu(this);
-  }
+  bool hasTime = false;
+  if (bigkind == PPK_CHUSHI) hasTime = busyWith != CTEvent::EID_TOULAN && busyWith != CTEvent::EID_WENTI;
+  if (bigkind == PPK_FUWUYUAN) hasTime = isUpright && !duanflag;
+  if (bigkind == PPK_ERLOU) hasTime = isUpright;
+  if (bigkind == PPK_CHUANDANYUAN) hasTime = busyWith != CTEvent::EID_FADAN;
+  if (!hasTime) return;
+  if (bigkind != PPK_CHUSHI) maplayer->clearEventByPP(this, false);
+  maplayer->dazhaohu(this);
 }
 
 }  // namespace game

@@ -107,9 +107,8 @@ static int lastPageFor(int rows) { return std::max(rows - 1, 0) / pageSize; }
 static int lastCollectedPage() { return lastPageFor(ownBlueprints().markIdList.size()); }
 
 Ref<ChannelBluePrint> BluePrintDialog::channel() const {
-  return tabIndex == PomBlueprint::FROM_CAFE   ? channel_Rest
-         : tabIndex == PomBlueprint::FROM_ROOM ? channel_Room
-                                               : nullptr;
+  if (tabIndex == PomBlueprint::FROM_CAFE) return channel_Rest;
+  return tabIndex == PomBlueprint::FROM_ROOM ? channel_Room : nullptr;
 }
 
 void BluePrintDialog::showTab(int tab) {
@@ -144,8 +143,12 @@ void BluePrintDialog::onFrame() {
   DialogBehaviour::onFrame();
   const Ref<ChannelBluePrint> list = channel();
   const bool isMine = tabIndex == PomBlueprint::FROM_MYPRINT;
-  const int page = list ? list->page : isMine ? mineBluePrintPage : collectBluePrintPage;
-  const int last = list ? list->endPage : isMine ? lastPageFor(mostBlueprintSlots()) : lastCollectedPage();
+  int page = isMine ? mineBluePrintPage : collectBluePrintPage;
+  int last = isMine ? lastPageFor(mostBlueprintSlots()) : lastCollectedPage();
+  if (list) {
+    page = list->page;
+    last = list->endPage;
+  }
   but_Left->setActive(page > 0);
   but_Right->setActive(last == ChannelBluePrint::unknown || page < last);
   Label_Page->node->setActive(!list);

@@ -48,9 +48,10 @@ void BlueDetailsItem::initItem(const Ref<GridItem_Data>& data) {
 
 void BlueDetailsItem::showWayTo() {
   const bool isOpen = kind().isUnlocked || !kind().def;
-  but_Buy->setText(kind().isThemeFurniture ? Lan::toRoll
-                   : isOpen                ? Lan::buy
-                                           : UIUntils::levelText(kind().def->UnlockLv));
+  if (kind().isThemeFurniture)
+    but_Buy->setText(Lan::toRoll);
+  else
+    but_Buy->setText(isOpen ? Lan::buy : UIUntils::levelText(kind().def->UnlockLv));
   ButtonState& state = ButtonState::of(but_Buy);
   isOpen ? state.ready() : state.flat(textOf(BlueprintText::pieceIsLocked));
 }

@@ -245,15 +245,16 @@ void ZhuangXiu::paixuyulan() {
       tile->setdepth(MapDepth::ofTile(tile->cellx, tile->celly));
       if (tile->paintnodeex) tile->paintnodeex->setdepth(overTiles);
     }
+  const auto groupOf = [&](const JiaJu& piece) -> std::vector<JiaJu*>& {
+    if (piece.upflag) return upstairs;
+    if (piece.bigkind == JiaJu::JJK_LOUTI) return stairs;
+    return piece.tanflag ? carpets : downstairs;
+  };
   for (const Ptr<JiaJu>& piece : rolelist1) {
     const int kind = piece->bigkind;
     if (!piece->node->activeInScene() || miniature::isWall(kind) || (kind == JiaJu::JJK_QIANGSHI1 && !piece->upflag))
       continue;
-    std::vector<JiaJu*>& group = piece->upflag              ? upstairs
-                                 : kind == JiaJu::JJK_LOUTI ? stairs
-                                 : piece->tanflag           ? carpets
-                                                            : downstairs;
-    group.push_back(piece.get());
+    groupOf(*piece).push_back(piece.get());
   }
   giveDepths(walls, MapDepth::walls, MapDepth::narrow);
   giveDepths(stairs, MapDepth::behindHouse, MapDepth::narrow);

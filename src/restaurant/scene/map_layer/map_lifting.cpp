@@ -110,10 +110,10 @@ JiaJu* MapLifting::getChuFangByXY(int x, int y) const {
 // Returns `TYPE_REST` if the girl can't be put on this cell.
 int MapLifting::jobOnCell(int x, int y) const {
   const int ground = PMap::dataArray(x, y).inorout;
-  if (isFreeToStand(x, y, map.twocengflag))
-    return ground == onStreet ? UserStaff::TYPE_PROMOTER
-           : map.twocengflag  ? UserStaff::TYPE_STAFFROOM
-                              : UserStaff::TYPE_WAITER;
+  if (isFreeToStand(x, y, map.twocengflag)) {
+    if (ground == onStreet) return UserStaff::TYPE_PROMOTER;
+    return map.twocengflag ? UserStaff::TYPE_STAFFROOM : UserStaff::TYPE_WAITER;
+  }
   const bool cooks = !map.twocengflag && ground == inRestaurant && !map.selectmm && getChuFangByXY(x, y);
   return cooks ? UserStaff::TYPE_COOK : UserStaff::TYPE_REST;
 }

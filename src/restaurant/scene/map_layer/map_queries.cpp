@@ -281,9 +281,8 @@ bool MapLayer::getpathtomen(const People& figure) const { return leadsToStreetDo
 bool MapLayer::getpathtomen(const JiaJu& furniture) const {
   for (int i = 0; i < furniture.standpointarraylenght; ++i) {
     const Vec2 point = furniture.standpointarray[i];
-    if (CellGrid::has(toInt(point.x), toInt(point.y)) && !furniture.standpointyoufeng(point, inRestaurant) &&
-        leadsToStreetDoor(point))
-      return true;
+    if (!CellGrid::has(toInt(point.x), toInt(point.y))) continue;
+    if (!furniture.standpointyoufeng(point, inRestaurant) && leadsToStreetDoor(point)) return true;
   }
   return false;
 }

@@ -138,9 +138,10 @@ void MapScenery::setfishbox(int id) {
 bool MapScenery::mayFeedFish() const {
   const UserBean& player = *UserBean::own();
   const Ref<PomCatBox>& box = map.gameData->baseBlock->catBox;
-  return player.friends.isMyFolloww2(map.visitbean) &&
-         player.gameData->baseBlock->canfish(map.visitbean->getUserId()) && box->resId >= 0 &&
-         box->dailySum < GlobalDef::getValue("CATBOX_FEEDED_DAILYLIMIT_VALUE") && !CatBoxDef::getman(box);
+  const bool hasBox = box->resId >= 0;
+  if (!hasBox || CatBoxDef::getman(box)) return false;
+  if (box->dailySum >= GlobalDef::getValue("CATBOX_FEEDED_DAILYLIMIT_VALUE")) return false;
+  return player.friends.isMyFolloww2(map.visitbean) && player.gameData->baseBlock->canfish(map.visitbean->getUserId());
 }
 
 void MapScenery::stepFishBox() {

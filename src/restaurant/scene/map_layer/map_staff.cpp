@@ -147,10 +147,10 @@ void MapLayer::jiajupeidui(bool) {
 }
 
 JiaJu* MapLayer::getyizibyzhuozi2(const JiaJu& table) const {
-  for (const Ptr<JiaJu>& chair : jjlist)
-    if (chair->bigkind == JiaJu::JJK_YIZI && chair->visible && !chair->chairdetable && chair->upflag == table.upflag &&
-        table.isAt(cellBefore(*chair)))
-      return chair.get();
+  for (const Ptr<JiaJu>& chair : jjlist) {
+    const bool isSingleChair = chair->bigkind == JiaJu::JJK_YIZI && chair->visible && !chair->chairdetable;
+    if (isSingleChair && chair->upflag == table.upflag && table.isAt(cellBefore(*chair))) return chair.get();
+  }
   return nullptr;
 }
 

@@ -62,7 +62,8 @@ static void darkenOutdoors(const MapLayer& map, float dark) {
   for (const Ptr<People>& person : map.pplist) {
     const bool isOutdoors = !person->upflag && person->getneiwai() == onStreet;
     const bool isLit = (Vec2{float(person->cellx), float(person->celly)} - kDoor).length() < kReachOfDoor;
-    const Colour light = !isOutdoors ? day : isLit ? atDoor : open;
+    const Colour outdoors = isLit ? atDoor : open;
+    const Colour light = isOutdoors ? outdoors : day;
     shine(person->spaintnode, light);
     shine(person->sanpaintnode, light);
   }

@@ -186,8 +186,9 @@ void WuShopNode::outfitAnswered(bool isSaved) {
   resetcloths();
   startFromSavedOutfit();
   lanItems = unpaid;
-  for (size_t slot = 0; isSaved && slot < kWearSlots; ++slot)  // the player may have tried on more since the request
-    if (tried[slot] && tried[slot] != selectDef[slot]) select(slot, tried[slot]);
+  if (isSaved)  // the player may have tried on more since the request
+    for (size_t slot = 0; slot < kWearSlots; ++slot)
+      if (tried[slot] && tried[slot] != selectDef[slot]) select(slot, tried[slot]);
   refreshCard();
   shopGrid->refreshItemsData();
   if (!isSaved) return;

@@ -74,10 +74,11 @@ void FurnishingPage::placeOne(const Ref<RoomDefBean>& part) {
 void FurnishingPage::placeAmongTheRest(const Items& items) {
   const auto groupOf = [](const StorageStaffRoomItem& item) { return C_RoomDef::datas[item.id]->Group; };
   Items all = items.copy();
-  for (const auto& item : UserBean::own()->wardrobe.getStorageStaffRoomItemList())
-    if (item->staffUid == staffBean->getUid() && item->ownerStaffId == staffBean->getId() &&
-        !anyWith(items, [&](const auto& other) { return groupOf(other) == groupOf(*item); }))
-      all.add(item);
+  for (const auto& item : UserBean::own()->wardrobe.getStorageStaffRoomItemList()) {
+    if (item->staffUid != staffBean->getUid() || item->ownerStaffId != staffBean->getId()) continue;
+    const bool isReplaced = anyWith(items, [&](const auto& other) { return groupOf(other) == groupOf(*item); });
+    if (!isReplaced) all.add(item);
+  }
   place(all, [items] {
     for (const auto& item : items) WuLayer::instance->wuroomtunode->changeTex(C_RoomDef::datas[item->id]);
   });
