@@ -9,12 +9,6 @@ namespace game::Errands {
 
 inline int64_t timeUntil(int64_t end) { return end - ServerTime::now(); }
 
-// Counts the calls in `delay`; true at every (maxLoop + 2)th one.
-inline bool isDue(int& delay, int maxLoop) {
-  delay = delay > maxLoop ? 0 : delay + 1;
-  return delay == 0;
-}
-
 void showEnergyPrice(PellixButtonCurrency& button, int energy, bool isTooMuch);
 
 // Removes a borrowed girl, because a friend's girl helps only once.

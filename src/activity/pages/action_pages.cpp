@@ -22,6 +22,7 @@
 #include "text/names/account.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/refresh_pace.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
@@ -111,7 +112,7 @@ void Mode_FristRechage::refreshShow() {
 
 void Mode_FristRechage::onFrame() {
   ActivityPage::onFrame();
-  if (pomActive && countsToRefresh(itemDelay, itemMaxLoop)) refreshShow();
+  if (pomActive && isRefreshDue(itemDelay, itemMaxLoop)) refreshShow();
 }
 
 void Mode_FristRechage::onEvent_but_rechange(Node*) {

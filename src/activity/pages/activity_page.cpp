@@ -17,6 +17,7 @@
 #include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/resources/platform_tools.h"
 #include "ui/blocks/resources/prefab_loader.h"
+#include "ui/core/refresh_pace.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -156,7 +157,7 @@ void ActivityRow::initItem(const Ref<GridItem_Data>& data) {
 }
 
 void ActivityRow::uiUpdate() {
-  if (activeReward && countsToRefresh(itemDelay, itemMaxLoop)) refreshShow();
+  if (activeReward && isRefreshDue(itemDelay, itemMaxLoop)) refreshShow();
 }
 
 void ActivityRow::claim() {
@@ -204,11 +205,6 @@ std::string activityTimeText(const PomActive& activity) {
 void showNotBegun(PellixButton& button) {
   button.setText(kNotBegun);
   button.setColor(BUTTON_COLOR::GRAY);
-}
-
-bool countsToRefresh(int& delay, int maxLoop) {
-  delay = delay > maxLoop ? 0 : delay + 1;
-  return delay == 0;
 }
 
 }  // namespace game

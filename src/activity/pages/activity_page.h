@@ -90,7 +90,6 @@ void listRewardCells(GridAdapter& list, const RewardList& rewards, const Ptr<Nod
 
 void announceRewards(const RewardList& rewards);
 std::string activityTimeText(const PomActive& activity);
-bool countsToRefresh(int& delay, int maxLoop);  // counts the calls in `delay`; true at every (maxLoop + 2)th one
 
 inline const std::string kNotBegun = "未开始";
 void showNotBegun(PellixButton& button);

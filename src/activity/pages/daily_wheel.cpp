@@ -18,6 +18,7 @@
 #include "text/names/goals.h"
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/dialogs/reward_dialog.h"
+#include "ui/core/refresh_pace.h"
 #include "ui/core/small_widgets.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
@@ -111,7 +112,7 @@ void RollRewardInteface::placeLights() {
 }
 
 void RollRewardInteface::onFrame() {
-  if (!countsToRefresh(behavDelay, behavourMaxLoop)) return;
+  if (!isRefreshDue(behavDelay, behavourMaxLoop)) return;
   liangIndex = (liangIndex + 1) % kLightColours;
   placeLights();
   if (!beans.empty()) refreshState();  // midnight brings new turns

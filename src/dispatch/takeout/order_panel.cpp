@@ -18,6 +18,7 @@
 #include "ui/blocks/dialogs/player_push_show.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
+#include "ui/core/refresh_pace.h"
 #include "ui/core/request_origin.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
@@ -132,7 +133,7 @@ void TakeOut_SiteRight::showRewards() {
 }
 
 void TakeOut_SiteRight::onFrame() {
-  if (curBean && Errands::isDue(delay, maxLoop)) refreshBut();
+  if (curBean && isRefreshDue(delay, maxLoop)) refreshBut();
 }
 
 std::string TakeOut_SiteRight::timeText() const {

@@ -10,6 +10,7 @@
 #include "ui/blocks/cells/reward_cells.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
+#include "ui/core/refresh_pace.h"
 #include "ui/core/ui_untils.h"
 
 namespace game {
@@ -68,7 +69,7 @@ void TakeOut_LeftItem::setTakeoutOrderBean(const Ref<PomTakeoutOrderBean>& order
 }
 
 void TakeOut_LeftItem::onFrame() {
-  if (Errands::isDue(delay, maxLoop)) refreshBut();
+  if (isRefreshDue(delay, maxLoop)) refreshBut();
 }
 
 void TakeOut_LeftItem::refreshBut() {

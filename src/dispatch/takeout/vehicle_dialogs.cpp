@@ -7,6 +7,7 @@
 #include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
+#include "ui/core/refresh_pace.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
 
@@ -81,7 +82,7 @@ void TakeOutCarDialogItem::setItemDefBean(const Ref<OrderRideBean>& row, int pla
 }
 
 void TakeOutCarDialogItem::onFrame() {
-  if (def && Errands::isDue(delay, maxLoop)) refreshState();
+  if (def && isRefreshDue(delay, maxLoop)) refreshState();
 }
 
 static std::string rentLeft(const PomTakeoutOrderRide& ride) {

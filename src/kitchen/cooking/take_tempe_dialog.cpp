@@ -18,6 +18,7 @@
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
+#include "ui/core/refresh_pace.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
@@ -133,8 +134,7 @@ int TakeTempeDialog::portionsForPoint(int64_t cookUid) const {
 
 void TakeTempeDialog::onFrame() {
   if (!isReadyFlag()) return;
-  behavourDelayT = behavourDelayT > behavourMaxLoop ? 0 : behavourDelayT + 1;
-  if (behavourDelayT == 0 && cookTask) refreshInfo();
+  if (isRefreshDue(behavourDelayT, behavourMaxLoop) && cookTask) refreshInfo();
   runDelay();
 }
 

@@ -24,7 +24,7 @@ Ref<PomBlueprint> blankOf(const GameData& data, bool upstairs) {
   return layout;
 }
 
-Ref<PomSimpleFurniture> simplePieceOf(const StorageFurniture& piece) {
+static Ref<PomSimpleFurniture> simplePieceOf(const StorageFurniture& piece) {
   const auto line = make<PomSimpleFurniture>();
   line->type = piece.type;
   line->id = piece.id;
@@ -73,14 +73,16 @@ Framing framingOf(const RoomPlan& plan, bool upstairs) {
   const CellArea house = plan.room(StorageFurniture::USE_IN_CAFE);
   const CellArea room = upstairs ? plan.room(StorageFurniture::USE_IN_STAFFROOM) : house;
   const int columns = house.right - house.left + 1, rows = house.back - house.front + 1;
-  const float height = float(rows) * cellHeight + (upstairs ? 360 : 180);
+  const float walls = upstairs ? 360 : 180;  // above the floor; upstairs the house below adds its own
+  const float height = float(rows) * cellHeight + walls;
   const float width = float(columns + rows) * halfCellWidth;
   const int cellX = room.left - 1 + (room.right - room.left + 1) / 2;
   const int cellY = room.front + (room.back - room.front + 1) / 2;
   const float cellsAside = float(room.left + room.right + room.front + room.back) / 2 - float(cellX + cellY);
+  const float upwards = upstairs ? -150 : 100;
   return {.cellX = cellX,
           .cellY = cellY,
-          .shift = {cellsAside * halfCellWidth, upstairs ? -150.f : 100.f},
+          .shift = {cellsAside * halfCellWidth, upwards},
           .scale = std::min(filledHeight / height, filledWidth / width)};
 }
 

@@ -16,7 +16,7 @@ enum Order { byRating, byTime };
 bool isShareable(int type, int id);  // false for counters, trees and prizes, which can't be copied
 // A layout with author, floor and size, but without furniture.
 Ref<PomBlueprint> blankOf(const GameData& data, bool upstairs);
-Ref<PomSimpleFurniture> simplePieceOf(const StorageFurniture& piece);
+
 Ref<PomBlueprint> of(const GameData& data, bool upstairs);  // the upper floor's layout includes the front of the house
 
 // ---- reading a layout. It comes from another player, so anything in it can be wrong.

@@ -17,6 +17,7 @@
 #include "text/names/general.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/item_icons.h"
+#include "ui/core/refresh_pace.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_untils.h"
 
@@ -195,8 +196,7 @@ void StaffThumb::shrinkTo(float scale) {
 }
 
 void StaffThumb::onFrame() {
-  itemDelay = itemDelay > itemMaxLoop ? 0 : itemDelay + 1;
-  if (itemDelay != 0) return;
+  if (!isRefreshDue(itemDelay, itemMaxLoop)) return;
   refreshUI();
   if (isTellStar) checkStarUpgrade();
 }

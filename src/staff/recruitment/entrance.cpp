@@ -24,6 +24,7 @@
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/texture_manager.h"
 #include "ui/blocks/speech/speech.h"
+#include "ui/core/refresh_pace.h"
 #include "ui/core/request_origin.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/user_info.h"
@@ -244,8 +245,9 @@ void StaffRecruitStaffAnimation::speak() {
 
 void StaffRecruitStaffAnimation::onFrame() {
   constexpr float kReadable = 0.9f;
-  itemDelay = itemDelay > itemMaxLoop ? 0 : itemDelay + 1;
-  if (itemDelay == 0 && isSayWord && (!dialogBean || label_Word->finalAlpha() > kReadable)) typeNextLetter();
+  const bool isDue = isRefreshDue(itemDelay, itemMaxLoop);
+  const bool isReadable = !dialogBean || label_Word->finalAlpha() > kReadable;
+  if (isDue && isSayWord && isReadable) typeNextLetter();
 }
 
 void StaffRecruitStaffAnimation::typeNextLetter() {

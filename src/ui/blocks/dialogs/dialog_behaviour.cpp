@@ -7,6 +7,7 @@
 #include "engine/touch/touch.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/buttons/top_title.h"
+#include "ui/core/refresh_pace.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -66,8 +67,7 @@ void DialogBehaviour::setBlockShadow(Node* container) {
 
 void DialogBehaviour::onFrame() {
   if (!isAniReadyFinish) return;
-  behavourDelay = behavourDelay > behavourMaxLoop ? 0 : behavourDelay + 1;
-  if (behavourDelay == 0) uiUpdate();
+  if (isRefreshDue(behavourDelay, behavourMaxLoop)) uiUpdate();
 }
 
 void DialogBehaviour::onPause(bool paused) {
