@@ -4,6 +4,7 @@
 #include "defs/rows/global.h"
 #include "defs/rules/formulas.h"
 #include "engine/scene/clock.h"
+#include "model/beans/belongings/items.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/fight.h"
 #include "model/girls/user_staff.h"
@@ -59,9 +60,9 @@ template <class Asked, class Reply>
 static const FightPointDefBean& needOpenStage(const Account& account, const Asked& request, const Reply& reply) {
   const auto isAsked = [&](auto& row) { return row.Point == request.point && row.PointChild == request.pointChild; };
   const FightPointDefBean& stage = need(firstRow(FightPointDef::datas, isAsked), reply.ERROR_100);
-  need(GlobalDef::isFightOpenAt(account.level()) && stage.ID <= fightsOf(account).nextStage() &&
-           stage.Chapter - 1 <= GlobalDef::getValue("FIGHT_OPEN_CHAPTER_VALUE"),
-       reply.ERROR_101);
+  need(GlobalDef::isFightOpenAt(account.level()), reply.ERROR_101);
+  need(stage.ID <= fightsOf(account).nextStage(), reply.ERROR_101);
+  need(stage.Chapter - 1 <= GlobalDef::getValue("FIGHT_OPEN_CHAPTER_VALUE"), reply.ERROR_101);
   return stage;
 }
 

@@ -40,9 +40,8 @@ static void giveCountersUpTo(int level, Account& account, RestaurantLevelUpRespo
 // that were left out.
 static void confirmLevel(Account& account, RestaurantLevelUpRequest& request, RestaurantLevelUpResponse& reply) {
   int& rewarded = account.data->lastRewardLevel;
-  need(request.thisLevel > rewarded && request.thisLevel <= account.level() &&
-           request.lastLevel == request.thisLevel - 1,
-       Response::FAILED);
+  need(request.thisLevel > rewarded && request.thisLevel <= account.level(), Response::FAILED);
+  need(request.lastLevel == request.thisLevel - 1, Response::FAILED);
   RewardList due;
   for (; rewarded < request.thisLevel; ++rewarded) due.addAll(Restaurant::datas[rewarded]->rewards);
   fillIn(reply, grant(account, due));

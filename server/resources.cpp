@@ -30,9 +30,8 @@ static void giveBytes(Caller&, DownloadResRequest& request, DownloadResResponse&
   const auto file = files.find(ResCheckBean::pathOf(request.type, request.path));
   need(file != files.end(), Response::FAILED);
   const std::string& bytes = file->second.bytes;
-  need(request.from >= 0 && request.length >= 0 && request.length <= ResCheckBean::longestPart &&
-           request.length <= std::ssize(bytes) - request.from,
-       Response::FAILED);
+  need(request.length >= 0 && request.length <= ResCheckBean::longestPart, Response::FAILED);
+  need(request.from >= 0 && request.length <= std::ssize(bytes) - request.from, Response::FAILED);
   reply.data.raw().assign(bytes.begin() + request.from, bytes.begin() + request.from + request.length);
 }
 

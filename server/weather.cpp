@@ -28,9 +28,9 @@ constexpr int64_t kSpellLength = 4 * kHour;
 void keepWeather(Account& account, X11505Request& request, X11505Response&) {
   constexpr int noWeather = -1, lastKind = 3, strongestWind = 3;
   const auto within = [](int number, int least, int most) { return number >= least && number <= most; };
-  need(within(request.weather_type, noWeather, lastKind) && within(request.weather_level, 0, kHeaviestWeather) &&
-           within(request.weather_wind_level, 0, strongestWind),
-       Response::ERROR_WRONG_PARAM);
+  need(within(request.weather_type, noWeather, lastKind));
+  need(within(request.weather_level, 0, kHeaviestWeather));
+  need(within(request.weather_wind_level, 0, strongestWind));
   account.data->weather_type = request.weather_type;
   account.data->weather_level = request.weather_level;
   account.data->weather_wind_level = request.weather_wind_level;

@@ -189,12 +189,12 @@ static bool provesPassword(const Account& account, const X10102Request& request)
 static Account& needProof(Caller& caller, const X10102Request& request) {
   Account* account = playerNamed(request.account);
   if (!account) countUnknownName(caller, request.account);
-  need(account && knowsPassword(caller, *account, request.idfv,
-                                [&] {
-                                  return provesPassword(*account, request) &&
-                                         (caller.isInside || firstTime({"proof", account->id, request.loginTime}));
-                                }),
-       X10102Response::ERROR_WRONG_PASSWORD);
+  need(account, X10102Response::ERROR_WRONG_PASSWORD);
+  const auto isNewProof = [&] {
+    if (!provesPassword(*account, request)) return false;
+    return caller.isInside || firstTime({"proof", account->id, request.loginTime});
+  };
+  need(knowsPassword(caller, *account, request.idfv, isNewProof), X10102Response::ERROR_WRONG_PASSWORD);
   return *account;
 }
 

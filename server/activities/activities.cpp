@@ -193,8 +193,8 @@ static void listActivityRanks(Account& account, X11705Request& request, X11705Re
   constexpr int longestPage = 100, mostPages = 1000;
   const PomActive& activity = need(activityNamed(account, request.activeUid), reply.ERROR_NOT_FOUND);
   need(!activity.rankMonitorList.empty(), reply.ERROR_NOT_FOUND);
-  need(request.pageNum >= 1 && request.pageNum <= mostPages && request.pageCount >= 1 &&
-       request.pageCount <= longestPage);
+  need(request.pageNum >= 1 && request.pageNum <= mostPages);
+  need(request.pageCount >= 1 && request.pageCount <= longestPage);
   int place = (request.pageNum - 1) * request.pageCount;
   for (const auto [id, points] : standingsOf(activity).list({.most = request.pageCount, .skip = place}))
     reply.rankList.add(placeInActivity(id, ++place, points));

@@ -93,7 +93,7 @@ static void reviseBlueprint(Account& account, X11902Request& request, X11902Resp
 }
 
 static void removeIfNobodys(const PomBlueprint& blueprint) {
-  // Avoids loading the author.
+  // Blueprints of deleted players have `kDeletedName` as their author, who needn't be loaded then.
   const bool isKeptByAuthor = blueprint.isPublic && blueprint.userNickname != kDeletedName;
   if (blueprint.mark_sum > 0 || isKeptByAuthor) return;
   const Account* author = player(blueprint.userId);

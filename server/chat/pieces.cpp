@@ -71,9 +71,9 @@ static void awaitNeighbours(Account& asker, const Line& line) {
 static void donate(Account& giver, X12144Request& asked, X12144Response& reply) {
   needGuild(giver);
   const Ref<Line> request = lines.find(asked.chatId);
-  need(request && request->type == Line::TYPE_FAMILY_STAFF_CHIP && mayRead(giver, *request) &&
-           Clock::now() - request->createTime <= ChatRules::lifeOfRequest,
-       reply.ERROR_100);
+  need(request && request->type == Line::TYPE_FAMILY_STAFF_CHIP, reply.ERROR_100);
+  need(mayRead(giver, *request), reply.ERROR_100);
+  need(Clock::now() - request->createTime <= ChatRules::lifeOfRequest, reply.ERROR_100);
   need(request->from_user_id != giver.id, reply.ERROR_103);
   need(!request->isHelpChip(giver.id), reply.ERROR_104);
   need(lacksPieces(*request), reply.ERROR_101);

@@ -80,8 +80,11 @@ static void explore(Account& account, X10201Request& request, X10201Response& re
   const ExploreBean& area = needFreeArea(account, asked.placeId);
   const int level = ExploreRules::levelOf(*account.data, area.Id);
   const bool hasSecondSlot = level >= area.Slot1;
-  need(!ExploreRules::teamOf(asked).empty() && asked.staffList.size() <= (hasSecondSlot ? 2 : 1) &&
-       asked.borrowedStaffList.size() <= (level >= area.Slot2 ? 1 : 0));
+  const int slotsOfOwn = hasSecondSlot ? 2 : 1;
+  const int slotsOfFriends = level >= area.Slot2 ? 1 : 0;
+  need(!ExploreRules::teamOf(asked).empty());
+  need(asked.staffList.size() <= slotsOfOwn);
+  need(asked.borrowedStaffList.size() <= slotsOfFriends);
 
   const List<Ref<UserStaff>> own = needCharmingGirls(account, asked.staffList, area, hasSecondSlot);
   List<Ref<UserStaff>> borrowed;

@@ -141,8 +141,8 @@ static Account& needReceiver(const Account& giver, const SendGiftToFriendRequest
   Account& receiver = needHostWhoAllows(giver, request.friendUserId);
   Ref<Mail> answered = mails.find(request.mailUUID);
   if (!answered) answered = earlierLetter(receiver, giver, Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND);
-  need(answered && answered->type == Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND && answered->to_user_id == giver.id &&
-       answered->from_user_id == receiver.id);
+  need(answered && answered->type == Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND);
+  need(answered->from_user_id == receiver.id && answered->to_user_id == giver.id);
   need(answered->appendExtraInfo("sendBack", "true"), "这份礼物已经回过礼了。");
   return receiver;
 }

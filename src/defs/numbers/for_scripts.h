@@ -41,7 +41,7 @@ inline constexpr int UNLOCK_FAMILY_LEVEL = 15, JOIN_FAMILY_LEVEL = 20, CREATE_FA
 inline constexpr int MAX_PROMO_CODE_LEVEL = 20;
 
 // ---- guests
-// Frames.
+// In frames.
 inline constexpr int customerPatient = 1280, customerEatingTime = 960, customerAngerTime = 320, EMO_TIME = 96;
 inline constexpr int FEVER_MAX = kFullFever, PARTY_TIME = 960;
 inline constexpr int MAX_MINUTE_SELL_DISH = 500, MAX_DAILY_CLICK_FRIENDSHIP = 300;

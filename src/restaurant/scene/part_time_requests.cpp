@@ -125,7 +125,7 @@ void NetSender::send_doWork_Centle(int64_t staffUid, int touserid, callbackInt c
   request->toUserId = touserid;
   ask(request, [=](X11602Response& reply) {
     if (reply.code == X11602Response::ERROR_NOT_APPLIED) {
-      // It may have expired on the server first.
+      // The application may have expired on the server first.
       user->help.removeWorkRequestBean(user->help.getWorkBeansByStaffUid(staffUid));
       sendSyncStaffWork();
       return showWorkMessage(WorkText::girlHasNotApplied);

@@ -24,7 +24,7 @@ struct Avatar : Record {
   static inline int64_t lastClearTime = -1;
 
   // ---- copies on the device
-  // By size.
+  // Index: size of the picture.
   static inline const Array<std::string> suffix = {"", "m", "s_gif"}, gifSuffix = {"_gif", "m_gif", "s_gif"};
   static std::string GetSuffix(bool isGif, int size) { return (isGif ? gifSuffix : suffix)[size]; }
   static std::string folderOf(int userId);

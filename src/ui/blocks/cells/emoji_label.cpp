@@ -14,7 +14,7 @@
 namespace game {
 
 static constexpr size_t kTokenLength = 3;
-// In the order of Lan::Emojistrs.
+// In the order of `Lan::Emojistrs`.
 static constexpr std::string_view kCurrencyTokens[] = {"@zs", "@jb", "@hg", "@js", "@yh", "@xz", "@jz"};
 
 // ---- tokens
