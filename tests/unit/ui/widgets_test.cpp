@@ -115,6 +115,14 @@ TEST_F(WidgetsTest, AButtonShowsWhatIsMissing) {
   pass(1);
   EXPECT_EQ(buy->sprite_Yel->sprite(), "button_yellow");
 
+  buy->setPrice(300);
+  ButtonState::of(buy->node).flat("Lv.6解锁");
+  user.gameData->userData->coinsPro = 400;
+  pass(1);
+  EXPECT_EQ(buy->sprite_Yel->sprite(), "button_grey") << "a locked button stays grey when the player gets rich";
+  ButtonState::of(buy->node).ready();
+  EXPECT_EQ(buy->sprite_Yel->sprite(), "button_yellow") << "an unlocked button knows what the player can pay now";
+
   auto* build = PellixButton::addButton(screen, BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, "升级", 0, 0, {});
   ButtonState& state = ButtonState::of(build->node);
   const Colour onYellow = build->label->colour();

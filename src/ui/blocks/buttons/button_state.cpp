@@ -28,8 +28,15 @@ void ButtonState::findGrounds() {
 }
 
 void ButtonState::drawGrounds(const char* picture) {
+  isCovered_ = picture;
   for (const Ground& ground : grounds_)
     if (ground.sprite) ground.sprite->setSprite(picture ? picture : ground.made);
+}
+
+void ButtonState::setOriginal(const char* picture) {
+  if (state_.empty()) findGrounds();
+  for (Ground& ground : grounds_) ground.made = picture;
+  if (!isCovered_) drawGrounds(nullptr);
 }
 
 // Hides or shows all that was on the button before. The button's own node can't be hidden, because the parts of this

@@ -42,6 +42,9 @@ class ButtonState : public Component {
   // Call it when the button is tapped. Returns true if the button is grey, and a toast says why nothing happens.
   bool refuses() const;
 
+  // Changes the original look. If a state covers it, the new picture shows once the button is ready again.
+  void setOriginal(const char* picture);
+
   Vec2 slip;  // position of the slip; (0, 0) = just below the button
 
  private:
@@ -52,7 +55,7 @@ class ButtonState : public Component {
   // Restores the original look. Returns false if the button shows this state already.
   bool begin(const std::string& state);
   void findGrounds();
-  void drawGrounds(const char* picture);
+  void drawGrounds(const char* picture);  // null for the original pictures
   void showSlip(const char* paper, const std::string& icon, const std::string& text, Colour letters);
   Node* part(const char* name);     // shows a part of "Button/State"
   Node* instead(const char* name);  // shows a part as well, and hides the button
@@ -62,6 +65,7 @@ class ButtonState : public Component {
   std::string state_, reason_;
   std::vector<Ground> grounds_;
   std::vector<Ptr<Node>> hidden_;
+  bool isCovered_ = false;  // whether the grounds show the picture of a state
   bool faceHidden_ = false;
   Ptr<Node> parts_;
 };

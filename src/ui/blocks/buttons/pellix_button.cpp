@@ -8,6 +8,7 @@
 #include "player/user_bean.h"
 #include "text/ctu_tools.h"
 #include "ui/blocks/buttons/button_caption.h"
+#include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/price_tag.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_untils.h"
@@ -247,7 +248,10 @@ static bool drawGrounds(const PellixButtonCurrency& button, const char* picture)
   std::string& drawn = button.node->ensure<PriceTag>()->drawn;
   if (drawn == picture) return false;
   drawn = picture;
-  for (const CurrencyGround& one : kCurrencyGrounds) (button.*one.ground)->setSprite(picture);
+  if (auto* state = button.node->get<ButtonState>())
+    state->setOriginal(picture);
+  else
+    for (const CurrencyGround& one : kCurrencyGrounds) (button.*one.ground)->setSprite(picture);
   for (const Ptr<Label>& words : {button.label, button.label_Price}) words->node->get<ButtonCaption>()->follow();
   return true;
 }
