@@ -266,7 +266,8 @@ void TaskInteface::showMainLine() {
   mailTask_Rewards->node->setActive(!isOver);
   obj_MainTask->child("AllDone")->setActive(isOver);
   if (thread) {
-    setTitle(Task_ThreadDef::getMainInStory(thread->ID) + " " + thread->Name, thread->Desc);
+    const std::string chapter = Task_ThreadDef::getMainInStory(thread->ID);  // empty between two stories
+    setTitle(chapter.empty() ? thread->Name : chapter + " " + thread->Name, thread->Desc);
   } else if (Teaching::teachflag) {  // the tutorial's task has no row in the table
     setTitle("序章 第一份甜品", "烤炉热起来了，店就算开张了。");
   } else {
