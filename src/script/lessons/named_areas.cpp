@@ -201,6 +201,27 @@ const std::map<std::string, Target>& targets() {
   return all;
 }
 
+// ---- where a finger can touch a widget
+
+// Returns the area in which a finger can touch the widget, even if it is drawn smaller. A girl's room is on a stage of
+// its own beside the main one, so its position has to be converted.
+Rect touchedArea(const Node& widget, const Collider& box) {
+  const Node* room = nodeAtEndOf("WuLayer.otherroot");
+  Rect area = box.worldBounds();
+  if (!room || !widget.isUnder(room)) return area;
+  area.x -= room->worldPosition().x;
+  area.y -= room->worldPosition().y;
+  return area;
+}
+
+bool isTouchedInItsMiddle(const Node& widget) {
+  const Collider* box = widget.get<Collider>();
+  if (!box) return false;
+  const Vec2 fromCorner = touchedArea(widget, *box).centre() + Window::units() * 0.5f;
+  const Node* hit = Touch::at(fromCorner * Window::pixelsPerUnit(), Story::otherroot());
+  return hit && hit->isUnder(&widget);
+}
+
 // ---- widgets that can't be found by a trail alone
 
 Node* firstGirlIn(std::string_view trail, bool (*fits)(StaffBean&)) {
@@ -219,7 +240,16 @@ bool isWorthTraining(StaffBean& girl) {
          girl.getWorkType() <= UserStaff::TYPE_PROMOTER;
 }
 
+bool hasNoWork(StaffBean& girl) {
+  return girl.getWorkTypeOnShow() == UserStaff::TYPE_REST || girl.getWorkTypeOnShow() == UserStaff::TYPE_STAFFROOM;
+}
 bool isNoCook(StaffBean& girl) { return girl.getWorkType() != UserStaff::TYPE_COOK; }
+
+Node* girlToSendAway() {
+  constexpr const char* list = "StaffListGiven.grid";
+  Node* free = firstGirlIn(list, hasNoWork);
+  return free && isTouchedInItsMiddle(*free) ? free : firstGirlIn(list, isNoCook);
+}
 
 Node* buttonOfRewards() {
   const auto dialogs = UIHelp::getUIRoot()->all<UIRewardInteface>();
@@ -241,30 +271,11 @@ void bringIntoView(const std::string& name) {
 Node* widgetNamed(const std::string& name) {
   if (name == "第一位不是借的店员")
     return firstGirlIn("TutoriaInteface.object_StaffSetting.staffGrid", isWorthTraining);
-  if (name == "住宅小区选择店员") return firstGirlIn("StaffListGiven.grid", isNoCook);
+  if (name == "住宅小区选择店员") return girlToSendAway();
   if (name == "任务奖励确定") return buttonOfRewards();
   if (name == "第一个关卡") return firstOpenStage();
   bringIntoView(name);
   return targets().contains(name) ? nodeAtEndOf(targets().at(name).trail) : nullptr;
-}
-
-// Returns the area in which a finger can touch the widget, even if it is drawn smaller. A girl's room is on a stage of
-// its own beside the main one, so its position has to be converted.
-Rect touchedArea(const Node& widget, const Collider& box) {
-  const Node* room = nodeAtEndOf("WuLayer.otherroot");
-  Rect area = box.worldBounds();
-  if (!room || !widget.isUnder(room)) return area;
-  area.x -= room->worldPosition().x;
-  area.y -= room->worldPosition().y;
-  return area;
-}
-
-bool isTouchedInItsMiddle(const Node& widget) {
-  const Collider* box = widget.get<Collider>();
-  if (!box) return false;
-  const Vec2 fromCorner = touchedArea(widget, *box).centre() + Window::units() * 0.5f;
-  const Node* hit = Touch::at(fromCorner * Window::pixelsPerUnit(), Story::otherroot());
-  return hit && hit->isUnder(&widget);
 }
 
 }  // namespace named_areas
