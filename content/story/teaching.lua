@@ -134,6 +134,19 @@ function awaitPiece()
   mission:sleep(700)
 end
 
+-- The player takes the first tree out of the warehouse and puts it down. The player may also decline.
+function plantTree(tip, isPlanted)
+  clearStage()
+  mission:jumpToUI(66)
+  point('祈愿树摆放按钮', tip)
+  awaitPiece()
+  mission:showTip(script,'拖到一块空地上，再点绿色的勾。')
+  mission:lockAction(script,'d-wishtree')
+  point('经营返回', isPlanted() and '就种在这里吧。' or '那就改天再种，它在仓库里等着。')
+  if MapLayer.getInstance().configflag then point('做菜加速是', '保存现在的布置。') end
+  await('the room', function() return not MapLayer.getInstance().configflag end)
+end
+
 -- A lesson may fall due in the middle of anything.
 function backToRoom()
   clearStage()

@@ -105,8 +105,8 @@ void stockKitchen(GameData& data) {
 
 void finishLessons(GameData& data) {
   constexpr int finished = 100;
-  for (const char* name : {"tut_start", "edu_explore", "edu_work", "edu_order", "edu_market", "edu_Recipe",
-                           "edu_MysticShop", "edu_wishtree", "edu_fight", "edu_Contest", "tut_family"}) {
+  for (const char* name : {"tut_start", "edu_explore", "edu_MonthCard", "edu_work", "edu_order", "edu_market",
+                           "edu_Recipe", "edu_MysticShop", "edu_wishtree", "edu_fight", "edu_Contest", "tut_family"}) {
     auto lesson = make<PomTutorBean>();
     lesson->tutor_name = name;
     lesson->step = finished;

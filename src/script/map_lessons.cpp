@@ -1,12 +1,15 @@
 // Chooses the lesson that begins when the restaurant has been built, or has reached a new level.
 #include <deque>
+#include <limits>
 #include <map>
 
 #include "api/activity.h"
 #include "api/fight.h"
 #include "api/story.h"
+#include "defs/numbers/item_types.h"
 #include "defs/numbers/pellix_static.h"
 #include "defs/rows/global.h"
+#include "defs/rows/restaurant.h"
 #include "device/sound_player.h"
 #include "engine/template/template.h"
 #include "model/beans/records.h"
@@ -45,13 +48,19 @@ void queueLesson(std::function<void(MapLayer&, int)> begin, int level = 0) {
   dueLessons.push_back({player.getUserId(), level > 0 ? level : player.getRestaurantLevel(), std::move(begin)});
 }
 
+// The diamond tree is a reward for this level.
+int levelOfDiamondTree() {
+  const auto isTree = [](const RewardBean& item) { return item.type == Statics::TYPE_MONTHCARD; };
+  const auto row = firstRow(Restaurant::datas, [&](auto& row) { return anyWith(row.rewards, isTree); });
+  return row ? row->id + 1 : std::numeric_limits<int>::max();
+}
+
 using Lessons = std::map<int, std::string>;  // index: the level that unlocks what the lesson teaches
 const Lessons& lessonsOfLevels() {
-  static const Lessons lessons = {{PellixStatic::LOCK_LV_ORDER, "edu_order"},
-                                  {PellixStatic::LOCK_LV_MARKET, "edu_market"},
-                                  {PellixStatic::LOCK_LV_XIAOFASHI, "edu_Recipe"},
-                                  {PellixStatic::LOCK_LV_WISHTREE, "edu_wishtree"},
-                                  {PellixStatic::LOCK_LV_FIGHT, kLessonOfRuins}};
+  static const Lessons lessons = {
+      {levelOfDiamondTree(), "edu_MonthCard"},          {PellixStatic::LOCK_LV_ORDER, "edu_order"},
+      {PellixStatic::LOCK_LV_MARKET, "edu_market"},     {PellixStatic::LOCK_LV_XIAOFASHI, "edu_Recipe"},
+      {PellixStatic::LOCK_LV_WISHTREE, "edu_wishtree"}, {PellixStatic::LOCK_LV_FIGHT, kLessonOfRuins}};
   return lessons;
 }
 const Lessons& lessonsOfUnlocked() {

@@ -2,19 +2,9 @@
 mission:executeScript(script)
 backToRoom()
 bell('仓库里那棵小树醒啦！它是许愿树，把愿望挂上去，就会慢慢结出来。')
-if not MapLayer.getInstance():getWishTree() then
-  clearStage()
-  mission:jumpToUI(66)
-  point('祈愿树摆放按钮', '把许愿树搬出来。')
-  awaitPiece()
-  mission:showTip(script,'拖到一块空地上，再点绿色的勾。')
-  mission:lockAction(script,'d-wishtree')
-  local isPlanted = MapLayer.getInstance():getWishTree()
-  point('经营返回', isPlanted and '就种在这里吧。' or '那就改天再种，它在仓库里等着。')
-  if MapLayer.getInstance().configflag then point('做菜加速是', '保存现在的布置。') end
-  await('the room', function() return not MapLayer.getInstance().configflag end)
-end
-if MapLayer.getInstance():getWishTree() then
+local function isPlanted() return MapLayer.getInstance():getWishTree() end
+if not isPlanted() then plantTree('把许愿树搬出来。', isPlanted) end
+if isPlanted() then
   lookAt('祈愿树inmap')
   showInMap('祈愿树', '以后点一下许愿树，就能许愿。') -- just now a bubble may lie over it
   NetSender.sendGetWishTree(function(code) if code == 0 and mission.thread then UIHelp.showWishTreeInterface() end end)

@@ -3,7 +3,7 @@ local lists, ledger = require("lists"), require("ledger")
 local evening = {}
 
 -- The level at which each lesson begins.
-local LESSONS = { edu_explore = 5, edu_work = 10, edu_order = 12, edu_market = 13, edu_Recipe = 14, edu_MysticShop = 15, edu_wishtree = 16, edu_fight = 18 }
+local LESSONS = { edu_explore = 5, edu_MonthCard = 8, edu_work = 10, edu_order = 12, edu_market = 13, edu_Recipe = 14, edu_MysticShop = 15, edu_wishtree = 16, edu_fight = 18 }
 local LAST_THREAD = 14 -- the last part of the main line in the first week; these scripts can't do the next one
 
 local function expectLessons(user)
