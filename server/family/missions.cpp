@@ -112,8 +112,7 @@ static Ref<PomFamilyMission> missionOf(const Account& account) { return account.
 // Drops the member's mission if its time or its contest is over, unless it was finished.
 static void dropLapsedMission(Account& account) {
   const PomFamilyMission& mission = *missionOf(account);
-  const bool isOver = std::min(mission.overTime, mission.contestOverTime) <= Clock::now();
-  if (mission.templateId != -1 && isOver && !mission.isFinish()) dropMission(account);
+  if (mission.templateId != -1 && mission.isOverAt(Clock::now()) && !mission.isFinish()) dropMission(account);
 }
 
 static Item medalsFor(const Fm_MissionBean& row) { return {Statics::TYPE_FAMILY_MEDAL, 0, row.medals()}; }

@@ -47,7 +47,7 @@ CurrentGoals taskGoals(const GameData& data, const List<int>& staffIds) {
   add(all, block.dailies, Task_DailyDef::datas, {TYPE_DAILY});
   if (data.getRestaurantLevel() >= kBranchLevel) add(all, block.branchTaskList, Task_BranchDef::datas, {TYPE_FEEDER});
   const auto mission = data.familyBlock->familyMission;
-  if (mission->templateId != -1 && ServerTime::bookingTimeOrNow() < mission->overTime)
+  if (mission->templateId != -1 && !mission->isOverAt(ServerTime::bookingTimeOrNow()))
     all.push_back({TYPE_FAMILY, mission});
   return all;
 }

@@ -151,7 +151,8 @@ TEST_F(Goals, OfEachKindAdvanceOnlyWhileTheyAreOpen) {
 
   reachLevel(14);
   data->contractBlock->contractList.add(make<PomContract>());
-  data->contractBlock->contractList[0]->endTime = mission->overTime = start + hour;
+  data->contractBlock->contractList[0]->endTime = mission->contestOverTime = start + hour;
+  mission->overTime = start + 3 * hour;
   functions.replace(Activities::isOpen, [] { return true; });
   player->callMonitorByStaff(served, amount, -1, 1, taro, -1);
   EXPECT_EQ(progress(), (Numbers{1, 1, 0, 1, 1, 1, 0}));
@@ -161,7 +162,7 @@ TEST_F(Goals, OfEachKindAdvanceOnlyWhileTheyAreOpen) {
 
   ServerTime::set(start + 2 * hour);
   player->callMonitor(served, amount, -1, 1);
-  EXPECT_EQ(progress(), (Numbers{3, 1, 2, 2, 2, 2, 0})) << "the mission and the activity are over";
+  EXPECT_EQ(progress(), (Numbers{3, 1, 2, 2, 2, 2, 0})) << "the mission's contest and the activity are over";
   const ServerTime::ProcessingReply lateReply(start);
   player->callMonitor(served, amount, -1, 1);
   EXPECT_EQ(progress(), (Numbers{4, 1, 3, 2, 3, 3, 0})) << "they count what the server booked before their end";

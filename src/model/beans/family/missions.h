@@ -1,5 +1,7 @@
 // The missions that bring a family points in its contest.
 #pragma once
+#include <algorithm>
+
 #include "model/beans/tasks/goals.h"
 
 namespace game {
@@ -54,6 +56,7 @@ struct PomFamilyMission : PomTask {
   int64_t overTime = 0;         // when the time for the mission ends
   int64_t contestOverTime = 0;  // when that contest ends
 
+  bool isOverAt(int64_t time) const { return time >= std::min(overTime, contestOverTime); }
   int64_t getCreateTime() const { return createTime; }
   void setCreateTime(int64_t value) { createTime = value; }
 
