@@ -3,14 +3,17 @@
 #include <map>
 
 #include "defs/numbers/item_types.h"
+#include "defs/numbers/pellix_static.h"
 #include "engine/values/numbers.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/people/user.h"
 #include "model/beans/tasks/jobs.h"
 #include "model/girls/user_staff.h"
+#include "model/player/blocks/contest.h"
 #include "model/player/blocks/shop.h"
 #include "model/player/blocks/storage.h"
 #include "model/player/game_data.h"
+#include "model/rules/goal_rules.h"
 
 namespace game::server {
 
@@ -87,6 +90,18 @@ void listJobs(const GameData& data, Inventory& all) {
   for (const auto& job : data.exploreSequenceList) ++all[numbered("exploration of place", job->placeId)];
 }
 
+// Leaves out activities and the branches of the main line: the game gets these when it opens their windows.
+void listGoals(const GameData& data, Inventory& all) {
+  List<int> girls;
+  for (const auto& commission : data.taskBlock->claimStaffTaskList) girls.add(commission->staffId);
+  for (const auto& goals : {GoalRules::achievementGoals(data), GoalRules::taskGoals(data, girls)})
+    for (const auto& [kind, task, staffId, customerId] : goals)
+      if (kind != PellixStatic::TYPE_FEEDER)
+        all[numbered(numbered("goals of kind", kind) + " for monitor", task->monitorType)] += task->nowValue;
+  for (const auto& task : data.contestBlock->taskList)
+    all[numbered("contest score for monitor", task->monitorType)] += task->total_score;
+}
+
 Inventory inventoryOf(const GameData& data) {
   Inventory all{{"room width", data.restaurantXTileSum},
                 {"room depth", data.restaurantYTileSum},
@@ -96,6 +111,7 @@ Inventory inventoryOf(const GameData& data) {
   for (const auto& girl : data.staffList) listGirl(*girl, all);
   for (const auto& piece : data.storageFurnitureList) listPiece(*piece, all);
   listJobs(data, all);
+  listGoals(data, all);
   return all;
 }
 }  // namespace

@@ -7,7 +7,8 @@
 
 namespace game::server {
 
-// Returns a line for each difference in money, stores, girls, furniture and jobs: "coins: 20 here, 25 on the server".
+// Returns a line for each difference in money, stores, girls, furniture, jobs and goals: "coins: 20 here, 25 on the
+// server".
 std::vector<std::string> differences(const GameData& here, const GameData& onServer);
 
 }  // namespace game::server

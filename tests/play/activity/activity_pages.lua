@@ -16,7 +16,7 @@ steps.waitForToast("还没有达成领取条件")
 NetSender.send_Activity_GetActivity(nil) -- the game does this at midnight
 wait(0.5)
 cards = rowsOf(activities.page("Mode_NewPlayer"))
-user:callMonitor(131, 1, -1, 7)
+user:changeActive(131, 1, -1, -1, 7)
 wait(0.3)
 expect(cards[2].label_Desc:text() == "招待客人7/30", "the card shows how far the player has come")
 local crystals = user:getCrystals()

@@ -4,10 +4,12 @@ local steps = require("steps")
 local user = steps.waitForRoom()
 local data, id = user.gameData, user:getUserId()
 
+local watching = {} -- goals that only the game has
 local function watch(monitorType)
   local goal = PomTaskAchievement()
   goal.templateId, goal.monitorType, goal.monitorValue = 0, monitorType, 1000000
   data.taskBlock.achievementTasks:add(goal)
+  watching[#watching + 1] = goal
   return goal
 end
 
@@ -64,3 +66,4 @@ expect(ofGirlsLevel.nowValue == resting:getLevel(), "a resting girl's new level 
 wait(150)
 expect(user:getPKRemain() == duels and user:getFreeFlowerSum() == flowers, "the new day renews duels and flowers")
 expect(user:loginRewardAvailable(), "the player can check in for the new day")
+for _, goal in ipairs(watching) do data.taskBlock.achievementTasks:remove(goal) end

@@ -45,6 +45,7 @@ back()
 wait(0.6)
 cook.bean.energy = energy
 
+expectError("differ in goals") -- one of them counts the dish, which only the game unlocks
 user:getDish(26):getMenu():unlock()
 kitchen.tapCard(26)
 steps.waitForToast("这道甜品需要厨艺130，樱桃现在是31，先培养她或换位甜品师吧")

@@ -101,6 +101,7 @@ expect(#data.cookSequenceList == 0 and kitchen.portions(kitchen.CAKE) == held,
 
 -- ---- more than five stars, a card that is only looked at, and one that is chosen
 local cake = user:getDish(kitchen.CAKE):getMenu()
+expectError("differ in goals") -- one of them counts the stars, which only the game adds
 cake.star = 7
 local card = kitchen.card(kitchen.CAKE)
 card:showButton_Do()

@@ -1,6 +1,7 @@
 -- Every button of the main screen, for a new player and for one who has unlocked all.
 expectError("differ in dish on sale") -- the test changes the record by hand
 expectError("differ in experience")
+expectError("differ in goals")
 local steps = require("steps")
 steps.keepGuestsAway()
 local converted, traffic = {}, 0

@@ -6,7 +6,8 @@ local girl = user:getStaffList()[1]
 local uid, limit = girl:getUid(), girl:getEnergyLimit()
 local PLAIN, COOKING = 8, 9
 
-girl.bean.energy, girl.bean.favorability = limit - 70, 800
+steps.onBothSides(function(data) data:getStaff(uid).favorability = 800 end)
+girl.bean.energy = limit - 70
 local picked
 local function pickFor(energy)
   UIHelp.showStaffListGiven({ girl }, energy, GIVEN_TYPE.GIVEN_SOLO, SHOW_TYPE.SHOW_TYPE_JOB, function(one) picked = one end)
