@@ -2,7 +2,8 @@
 -- Played by figures.py. Measures building the largest restaurant, with 400 pieces, and a party there with every seat
 -- taken.
 function NewsWatch:onFrame() end  -- a check of played tests, which players don't have
-require("steps").waitForRoom()
+local steps = require("steps")
+steps.waitForRoom()
 local map = MapLayer.getInstance()
 print("time: rich_room_build " .. map.buildTime)
 
@@ -22,9 +23,8 @@ end
 shot("rich.png")  -- draws all letters and fills the sheets, so that this isn't measured
 Drawing.setDrawingWithoutCard(true)
 measure("rich_room_frame_without_party", Clock.sinceStart)
-server.change(UserBean.own():getUserId(), function(data) data.feverProgress = 500 end)
--- Without this the server refuses all that the party earns.
-server.answerAs(UserBean.own():getUserId(), ResetFeverRequest())
+steps.onBothSides(function(data) data.feverProgress = UserBean.FEVER_MAX end)
+NetSender.sendResetFever() -- without this the server refuses all that the party earns
 map:beginparty(960)
 measure("rich_room_frame_own_work", Clock.sinceStart)
 
