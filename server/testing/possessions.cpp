@@ -3,13 +3,13 @@
 #include <map>
 
 #include "defs/numbers/item_types.h"
+#include "defs/numbers/monitors.h"
 #include "defs/numbers/pellix_static.h"
 #include "engine/values/numbers.h"
 #include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/people/user.h"
 #include "model/beans/tasks/jobs.h"
 #include "model/girls/user_staff.h"
-#include "model/player/blocks/contest.h"
 #include "model/player/blocks/shop.h"
 #include "model/player/blocks/storage.h"
 #include "model/player/game_data.h"
@@ -90,16 +90,17 @@ void listJobs(const GameData& data, Inventory& all) {
   for (const auto& job : data.exploreSequenceList) ++all[numbered("exploration of place", job->placeId)];
 }
 
-// Leaves out activities and the branches of the main line: the game gets these when it opens their windows.
+// Leaves out what the game learns only when it opens the window concerned: activities, contests, a new season's
+// contract, branches of the main line, and new fans.
 void listGoals(const GameData& data, Inventory& all) {
   List<int> girls;
   for (const auto& commission : data.taskBlock->claimStaffTaskList) girls.add(commission->staffId);
   for (const auto& goals : {GoalRules::achievementGoals(data), GoalRules::taskGoals(data, girls)})
-    for (const auto& [kind, task, staffId, customerId] : goals)
-      if (kind != PellixStatic::TYPE_FEEDER)
-        all[numbered(numbered("goals of kind", kind) + " for monitor", task->monitorType)] += task->nowValue;
-  for (const auto& task : data.contestBlock->taskList)
-    all[numbered("contest score for monitor", task->monitorType)] += task->total_score;
+    for (const auto& [kind, task, staffId, customerId] : goals) {
+      const bool isFetchedLater = kind == PellixStatic::TYPE_FEEDER || kind == PellixStatic::TYPE_CONTRACT;
+      if (isFetchedLater || task->monitorType == Monitor::fans) continue;
+      all[numbered(numbered("goals of kind", kind) + " for monitor", task->monitorType)] += task->nowValue;
+    }
 }
 
 Inventory inventoryOf(const GameData& data) {
