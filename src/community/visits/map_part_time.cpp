@@ -60,13 +60,15 @@ void MapVisit::setwaimaipao(bool show) {
       counter->work.setdagongpao(show, CounterWork::offered, nullptr, false);
 }
 
+// A counter shows the first work in its list, so work that was agreed to is added before applications.
 void MapVisit::resetdagongpao() {
   for (const Ptr<JiaJu>& counter : map.waimailist) counter->work.clearWork();
-  for (const Ref<PomWork>& work : map.visitbean->help.getWorkBeans()) {
-    JiaJu* counter = map.getWaiMai(work->furniture_uid, work->furniture_y);
-    if (!counter || (!work->isAgree() && CounterWork::hasRunOut(*work))) continue;
-    counter->work.addWork(work);
-  }
+  for (const bool agreed : {true, false})
+    for (const Ref<PomWork>& work : map.visitbean->help.getWorkBeans()) {
+      JiaJu* counter = map.getWaiMai(work->furniture_uid, work->furniture_y);
+      if (!counter || work->agree != agreed || (!agreed && CounterWork::hasRunOut(*work))) continue;
+      counter->work.addWork(work);
+    }
 }
 
 void MapVisit::bierenjiadagongreset(const Ref<PomWork>& work) {

@@ -129,17 +129,6 @@ void showHelpWithHeat(const MapLayer& map) {
 
 // ---- part-time work
 
-// A counter shows the first work in its list, so work that was agreed to is added before applications.
-void showWorkAtHome(MapLayer& map) {
-  for (const bool agreed : {true, false})
-    for (const Ref<PomWork>& work : map.visitbean->help.getWorkBeans()) {
-      JiaJu* counter = map.getWaiMai(work->furniture_uid, work->furniture_y);
-      if (!counter || work->agree != agreed || (!agreed && CounterWork::hasRunOut(*work))) continue;
-      counter->work.addWork(work);
-    }
-  map.visit.setwaimaipao(false);
-}
-
 // The player can send one girl to each friend.
 void showWorkOnVisit(MapLayer& map) {
   UserBean& player = *UserBean::own();
@@ -148,14 +137,12 @@ void showWorkOnVisit(MapLayer& map) {
     JiaJu* counter = map.getWaiMai(work->furniture_uid, work->furniture_y);
     const bool hasRunOut = CounterWork::hasRunOut(*work);
     if (!counter || (hasRunOut && !work->agree)) continue;
-    counter->work.dagongbean.add(work);
+    counter->work.addWork(work);
     --map.waimainum;
-    if (hasRunOut) {  // the girl has left, and the owner hasn't collected her takings yet
+    if (hasRunOut)  // the girl has left, and the owner hasn't collected her takings yet
       counter->work.hideWork();
-      continue;
-    }
-    counter->work.showWork(work);
-    mayApply = mayApply && work->from_user_id != player.getUserId();
+    else
+      mayApply = mayApply && work->from_user_id != player.getUserId();
   }
   if (!mayApply) map.visit.setwaimaipao(false);
   if (!mayApply || map.waimainum > 0) player.friends.setFriendVendingSum(map.visitbean->getUserId(), mayApply);
@@ -192,7 +179,7 @@ void MapLayer::resumeDealings() {
   }
   showHelpReceived(*this, *UserBean::own()->help.beHandleActions);
   showHelpWithHeat(*this);
-  showWorkAtHome(*this);
+  visit.resetdagongpao();
   NetSender::sendMarket_CheckWants(nullptr);
   timeWorkElsewhere(*visitbean);
   Activities::timeContest(*visitbean);
