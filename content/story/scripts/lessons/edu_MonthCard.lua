@@ -2,8 +2,9 @@
 mission:executeScript(script)
 local function isPlanted() return MapLayer.getInstance():firstOfKind(JiaJu.JJK_TREE) end
 local hasTree = UserBean.own():getFurnitureSumShop(Statics.TYPE_MONTHCARD, 0) > 0
--- The hand points at the first tree in the warehouse. From level 16 on that may be the wish tree.
-local comesFirst = UserBean.own():getRestaurantLevel() < 16 or MapLayer.getInstance():getWishTree()
+-- The hand points at the first tree in the warehouse. Once the wish tree is unlocked, it lies there before this one.
+local hasWishTree = UserBean.own():getRestaurantLevel() >= PellixStatic.LOCK_LV_WISHTREE
+local comesFirst = not hasWishTree or MapLayer.getInstance():getWishTree()
 if hasTree and comesFirst and not isPlanted() then
   backToRoom()
   bell('升级的贺礼里有一棵钻石树，已经送进仓库啦！种在店里，它每天都会结出钻石。')
