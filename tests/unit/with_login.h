@@ -73,7 +73,7 @@ class RequestsTest : public LeavesTablesEmpty {
     linkBreak(CLOSE_QUIT, {});
     client().clearAllProtocal();
     client().serverList.clear();
-    client().bestServer = nullptr;
+    client().bestServer = client().lastConnectServer = nullptr;
     pushResponseList.clear();
     pass(3);
     takeMessages();

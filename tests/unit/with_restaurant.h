@@ -18,6 +18,7 @@
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/map_manager.h"
 #include "tests/unit/empty_tables.h"
+#include "tests/unit/pass.h"
 #include "ui/blocks/dialogs/notify_message.h"
 #include "ui/core/ui_untils.h"
 
@@ -70,9 +71,6 @@ struct RestaurantTest : WithShippedTables {
     if (map) map->returejjbuffer();
     for (Node* node : sceneRoot()->children()) destroyNow(node);
     pass(1);
-  }
-  static void pass(int frames) {
-    for (int i = 0; i < frames; ++i) Loop::frame();
   }
 
   void plan(int width, int depth) {

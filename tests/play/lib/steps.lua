@@ -289,6 +289,8 @@ function steps.whileLinkIsBroken(action)
 end
 
 -- The microphone records a tune of the game.
-function steps.plugInMicrophone() overrideSetting("microphone_file", "build/content/Audio/scriptuse/morning.ogg") end
+function steps.plugInMicrophone()
+  overrideSetting("microphone_file", Files.packaged .. "Audio/scriptuse/morning.ogg")
+end
 
 return steps

@@ -282,7 +282,10 @@ TEST_F(AnimTest, HalfSizePicturesShowTheSameRegionAndAnIconFollowsItsFileName) {
 
 // Each image is filled with a colour of its own and is as large as a sixteenth of the atlas.
 TEST_F(AnimTest, AFullAtlasIsRepackedWithThePicturesStillShown) {
-  const auto atlas = make<TexturePacker>();
+  const auto ifNoneIsLeft = make<TexturePacker>();
+  TexturePacker* atlas = TexturePacker::ofScene();
+  atlas->clearall();
+  const int emptied = atlas->timesEmptied();
   constexpr int pictures = 24;
   GroupWriter file;
   file.form.longImageArray = true;
@@ -314,10 +317,10 @@ TEST_F(AnimTest, AFullAtlasIsRepackedWithThePicturesStillShown) {
   EXPECT_EQ(first.x, 2);
   EXPECT_EQ(first.y, 2048 - 2 - 508);
   for (int i = 1; i < 15; ++i) add(i);
-  EXPECT_EQ(atlas->timesEmptied(), 0);
+  EXPECT_EQ(atlas->timesEmptied(), emptied);
   for (int i = 3; i < 15; ++i) destroyNow(pieces[i]->node.get());
   add(pictures);
-  EXPECT_EQ(atlas->timesEmptied(), 1);
+  EXPECT_EQ(atlas->timesEmptied(), emptied + 1);
 
   atlas->apply();
   for (int i = 0; i < 3; ++i) EXPECT_EQ(red(*pieces[i]->texlist[0]), 10 * i);

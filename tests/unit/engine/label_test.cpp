@@ -10,6 +10,7 @@
 #include "engine/text/keyboard.h"
 #include "engine/text/label.h"
 #include "engine/touch/collider.h"
+#include "tests/unit/pass.h"
 
 namespace game {
 
@@ -159,6 +160,7 @@ TEST(Label, FindsTheLinkAtAPoint) {
 }
 
 TEST(TextInput, TakesTypedTextUpToItsLimit) {
+  pass(32);  // so that a tap of an earlier test doesn't count as the first of a double tap
   Node* node = addChild(nullptr, "input");
   auto* label = node->add<Label>();
   label->setSize(100, 30);

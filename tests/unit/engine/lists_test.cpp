@@ -8,6 +8,7 @@
 #include "engine/touch/collider.h"
 #include "tests/unit/empty_scene.h"
 #include "tests/unit/interface_parts.h"
+#include "tests/unit/pass.h"
 #include "ui/blocks/lists/grid_adapter.h"
 #include "ui/blocks/lists/grid_attach.h"
 #include "ui/blocks/lists/loop_scroll_view.h"
@@ -120,7 +121,7 @@ TEST_F(ListsTest, AShorterListScrollsBackIntoView) {
   // The list is shorter now, so it has to scroll back into view.
   grid->setListData(entries(20), row(), GRID_TYPE_READLOAD, false);
   EXPECT_GT(grid->getScrollPanel()->position().y, 4000);
-  for (int i = 0; i < 60; ++i) Loop::frame();
+  pass(60);
   EXPECT_NEAR(grid->getScrollPanel()->position().y, 1200, 1);
 
   const auto wanted = grid->getDataList()[12];
@@ -243,7 +244,7 @@ TEST_F(ListsTest, ATableStacksRowsOfAnyHeightAndKeepsTheNewest) {
 
 static void swipe(ScrollView* view, float units, int framesPassing = 1) {
   view->pressBegan({});
-  for (int i = 0; i < framesPassing; ++i) Loop::frame();
+  pass(framesPassing);
   view->dragged(Vec2{0, units} * Window::pixelsPerUnit());
   view->pressEnded();
 }
@@ -286,7 +287,7 @@ TEST_F(ListsTest, AQuickSwipeEndsWithinTheList) {
     ScrollView* view = one.fill(40);
     const float start = view->node->position().y;
     const auto rests = [&] {
-      for (int i = 0; i < 150; ++i) Loop::frame();
+      pass(150);
       return view->node->position().y - start;
     };
     swipe(view, 450);

@@ -5,6 +5,7 @@
 #include "engine/particles/particles.h"
 #include "engine/scene/scene.h"
 #include "tests/unit/empty_scene.h"
+#include "tests/unit/pass.h"
 
 namespace game {
 
@@ -17,9 +18,6 @@ struct ParticlesTest : EmptyScene {
     if (change) change(*particles);
     node->setActive(true);
     return particles;
-  }
-  static void pass(int frames) {
-    for (int i = 0; i < frames; ++i) Loop::frame();
   }
 };
 

@@ -8,6 +8,7 @@
 #include "engine/scene/scene.h"
 #include "engine/sound/audio.h"
 #include "tests/unit/empty_tables.h"
+#include "tests/unit/pass.h"
 #include "ui/blocks/speech/speech.h"
 
 namespace game {
@@ -18,15 +19,15 @@ TEST(Sounds, EndOnTimeWithoutASoundDevice) {
   auto* source = node->add<AudioSource>();
   source->clip = AudioClip::fromSamples(std::vector<float>(8000), 8000);  // one second
   source->play();
-  for (int i = 0; i < 20; ++i) Loop::frame();
+  pass(20);
   EXPECT_TRUE(source->playing());
   source->pause();
-  for (int i = 0; i < 40; ++i) Loop::frame();
+  pass(40);
   EXPECT_FALSE(source->playing());
   source->resume();
-  for (int i = 0; i < 5; ++i) Loop::frame();
+  pass(5);
   EXPECT_TRUE(source->playing());
-  for (int i = 0; i < 10; ++i) Loop::frame();
+  pass(10);
   EXPECT_FALSE(source->playing());
   source->resume();  // the clip had ended by itself, so there is nothing to resume
   EXPECT_FALSE(source->playing());
@@ -41,9 +42,6 @@ class SoundPlayers : public testing::Test {
     startSound(false);
   }
   void TearDown() override { destroyNow(node); }
-  static void pass(int frames) {
-    for (int i = 0; i < frames; ++i) Loop::frame();
-  }
   Node* node = addChild(nullptr, "speaker");
 };
 

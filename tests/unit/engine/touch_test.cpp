@@ -15,6 +15,7 @@
 #include "engine/touch/taps.h"
 #include "engine/touch/touch.h"
 #include "tests/unit/empty_scene.h"
+#include "tests/unit/pass.h"
 
 namespace game {
 
@@ -36,9 +37,6 @@ struct TouchTest : EmptyScene {
   static void down(Vec2 at) { Input::touchDown(0, pixels(at)); }
   static void move(Vec2 at) { Input::touchMove(0, pixels(at)); }
   static void up(Vec2 at) { Input::touchUp(0, pixels(at)); }
-  static void pass(int frames) {
-    for (int i = 0; i < frames; ++i) Loop::frame();
-  }
 };
 
 TEST_F(TouchTest, EveryPressEndsOnce) {

@@ -104,6 +104,7 @@ TEST(TcpLinks, TryTheNextAddressIfTheFirstIsSilent) {
 class ConnectionTest : public testing::Test {
  protected:
   void SetUp() override {
+    helper.clearAllProtocal();  // drops what earlier tests have sent without a link
     Clock::runWithFrames(0);
     PellixSyncTcpClient::linkInside = [this](const std::string&, int) {
       links.push_back(makeMemoryLink());
@@ -129,7 +130,7 @@ class ConnectionTest : public testing::Test {
     helper.clearAllProtocal();
     helper.closeLink(0);
     helper.serverList = {};
-    helper.bestServer = nullptr;
+    helper.bestServer = helper.lastConnectServer = nullptr;
     NetSender::isAppRunning = true;
     NetSender::isReLogining = false;
     BeanInstance::getInstance()->setUserBean(nullptr);

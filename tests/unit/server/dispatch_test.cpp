@@ -255,6 +255,7 @@ TEST_F(ServerDispatch, AnExplorationCountsForTheCommissionsOfBothGirls) {
     return data()->taskBlock->getClaimStaffTaskbyId(data()->staffList[place]->id)->isFinish();
   };
   server->change(playerId, [](Account& account) {
+    account.data->taskBlock->claimStaffTaskList.clear();  // one of the girls may have a commission already
     for (const int place : {5, 8}) {
       const auto commission = make<PomTaskStaff>();
       commission->staffId = account.data->staffList[place]->id;

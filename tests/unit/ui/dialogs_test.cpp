@@ -13,6 +13,7 @@
 #include "requests/net_sender.h"
 #include "tests/unit/empty_tables.h"
 #include "tests/unit/interface_parts.h"
+#include "tests/unit/pass.h"
 #include "tests/unit/replaced_functions.h"
 #include "ui/core/base_loading.h"
 #include "ui/core/request_origin.h"
@@ -40,9 +41,6 @@ struct DialogsTest : WithShippedTables {
     UIHelp::removeSceneAllNotification();
     for (Node* node : sceneRoot()->children()) destroyNow(node);
     pass(1);
-  }
-  static void pass(int frames) {
-    for (int i = 0; i < frames; ++i) Loop::frame();
   }
   // Opens a dialog with two panels, as most have.
   template <class T>

@@ -11,6 +11,7 @@
 #include "engine/scene/scene.h"
 #include "engine/touch/touch.h"
 #include "tests/unit/own_player.h"
+#include "tests/unit/pass.h"
 #include "tests/unit/replaced_functions.h"
 #include "ui/blocks/cells/progress.h"
 #include "ui/blocks/cells/reward_item_count.h"
@@ -43,9 +44,6 @@ struct PopUpsTest : Sample::WithOwnPlayer {
     for (Node* node : sceneRoot()->children()) destroyNow(node);
     pass(1);
     WithOwnPlayer::TearDown();
-  }
-  static void pass(int frames) {
-    for (int i = 0; i < frames; ++i) Loop::frame();
   }
   static void passSeconds(float time) { pass(int(time * kFramesPerSecond)); }
   static List<Ref<RewardBean>> items(const char* code) { return RewardBean::decodeList(code); }

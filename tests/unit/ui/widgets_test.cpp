@@ -8,6 +8,7 @@
 #include "model/beans/people/user.h"
 #include "model/player/blocks/storage.h"
 #include "tests/unit/own_player.h"
+#include "tests/unit/pass.h"
 #include "tests/unit/replaced_functions.h"
 #include "ui/blocks/buttons/button_state.h"
 #include "ui/blocks/buttons/count_stepper.h"
@@ -33,9 +34,6 @@ struct WidgetsTest : Sample::WithOwnPlayer {
     destroyNow(screen);
     Loop::frame();
     WithOwnPlayer::TearDown();
-  }
-  static void pass(int frames) {
-    for (int i = 0; i < frames; ++i) Loop::frame();
   }
   static void press(const Ptr<Node>& node, bool down) {
     touch(node.get()).press(node.get(), down);
