@@ -96,17 +96,18 @@ static Ref<PomActiveRank> placeInActivity(int userId, int place, int64_t points)
   return line;
 }
 
-// Updates goals that ask for a level in the other game.
-static void readLinkedLevel(const Account& account, const PomActive& activity) {
+// Updates goals that count no actions: they ask for a total in the player's record, or for a level in the other game.
+static void readGoals(const Account& account, const PomActive& activity) {
   const Resident* linked = residentOf(int(account.note(kLinkedTo)));
-  if (!linked) return;
   for (const auto& row : activity.rewardList)
-    for (const auto& goal : row->monitors)
-      if (goal->monitorType == Monitor::linkedLevel) goal->nowValue = linked->level;
+    for (const auto& goal : row->monitors) {
+      GoalRules::updateTotal(*goal, *account.data);
+      if (linked && goal->monitorType == Monitor::linkedLevel) goal->nowValue = linked->level;
+    }
 }
 
 static void bringUpToDate(Account& account, PomActive& activity) {
-  readLinkedLevel(account, activity);
+  readGoals(account, activity);
   for (const auto& source : activity.scoreMonitorList) usesOf(*source->dailyScoreCount);
   if (activity.rankMonitorList.empty()) return;
   const Ranking standings = standingsOf(activity);
@@ -214,7 +215,7 @@ void payRankOf(Account& account, const PomActive& activity) {
 
 void payGoalsOf(Account& account, const PomActive& activity) {
   if (account.level() < activity.activeLevel) return;
-  readLinkedLevel(account, activity);
+  readGoals(account, activity);  // totals may have risen since the player's last request, e.g. by new fans
   Items due;
   for (const auto& row : activity.rewardList)
     if (row->reward_type == row->REWARD_TYPE_MONITOR && !row->rewarded && hasReached(*row))

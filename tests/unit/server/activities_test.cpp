@@ -181,7 +181,6 @@ TEST_F(ServerActivities, RankingsLeaveOutAccountsThatNobodyHasPlayed) {
 TEST_F(ServerActivities, UnclaimedRewardsComeByMailWhenAnActivityEnds) {
   const int player = prepared("settled"), neverLooked = prepared("rich");
   const std::string title = ofKind(player, PomActive::ACTIVE_TYPE_1)->activeTitle;
-  ask<X11802Response>(neverLooked, make<X11802Request>());  // plays, but doesn't open the activities
   setDate(2027, 3, 2);
   const auto paid = rowsWith(mailsCalled(player, "还没领的奖励"),
                              [&](auto& mail) { return mail.content.find("「" + title + "」") != std::string::npos; });
