@@ -4,7 +4,7 @@
 
 namespace game::server {
 
-int usesOf(PomDailyTimes& counter) { return counter.timesAt(Clock::now()); }
+int usesOf(PomDailyTimes& counter) { return counter.dailyTimes(); }
 
 void useUp(PomDailyTimes& counter, int limit, const Reason& why, int uses, Here here) {
   need(uses >= 1, Response::ERROR_WRONG_PARAM, here);

@@ -17,7 +17,6 @@ inline bool hasCome(int64_t moment) { return Clock::now() + 5 * kSecond > moment
 
 inline int today() { return dayOf(Clock::now()); }
 
-// The counter's own `getTimes` uses the game's estimate of the server's time. These functions read the server's clock.
 int usesOf(PomDailyTimes& counter);  // uses in the current period
 void useUp(PomDailyTimes& counter, int limit, const Reason& why = Response::ERROR_OUT_OF_LIMIT, int uses = 1,
            Here here = Here::current());

@@ -4,6 +4,7 @@
 #include <set>
 #include <vector>
 
+#include "defs/server_time.h"
 #include "model/girls/staff_formulas.h"
 #include "server/core/store.h"
 
@@ -58,6 +59,7 @@ class Transaction : public StaffOwner {
   float energyAnHour(const UserStaff* staff) const override;
   float experienceAnHour(const UserStaff* staff) const override;
 
+  ServerTime::OnServer clock_;  // for the rules that game and server share
   Store& store_;
   const StaffOwner* ownerBefore_;  // set again at the end; inside the game it is the game's own player
   std::set<int> accounts_;

@@ -14,8 +14,6 @@ int PomDailyTimes::getTimes() {
   return times;
 }
 
-int PomDailyTimes::dailyTimes() { return timesAt(ServerTime::now()); }
-
 static int64_t endOfPeriod(const PomDailyTimes& counter, int64_t now) {
   const int64_t late = counter.recoverHour * kHour;
   const int day = dayOf(now - late);
@@ -27,7 +25,8 @@ static int64_t endOfPeriod(const PomDailyTimes& counter, int64_t now) {
   }
 }
 
-int PomDailyTimes::timesAt(int64_t now) {
+int PomDailyTimes::dailyTimes() {
+  const int64_t now = ServerTime::now();
   if (now >= recoverTimestamp) {
     times = recoverTimes;
     recoverTimestamp = endOfPeriod(*this, now);

@@ -24,7 +24,6 @@ struct PomDailyTimes : PomBaseBean {
   int getTimes();
   int syncTimes() { return getTimes(); }
   int dailyTimes();  // like `getTimes`, but keeps `recoverTimes`
-  int timesAt(int64_t now);
   void addOneTime() { addTimes(1); }
   void addTimes(int count);
   void takeTimes(int counted);  // takes over the count from a reply of the server

@@ -4,6 +4,7 @@
 #include "activity/ranks/match_window.h"
 #include "activity/ranks/rank_requests.h"
 #include "defs/numbers/monitors.h"
+#include "defs/server_time.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
 #include "protocol/account.h"
@@ -82,6 +83,13 @@ TEST_F(ServerActivities, EachDayOfLoginCountsOnceAndALongAbsenceIsRewarded) {
   EXPECT_EQ(claim(player, 11, 0), Response::SUCCESS);
   setDate(2027, 2, 25), logIn(player);
   EXPECT_FALSE(ofKind(player, 11));
+}
+
+TEST_F(ServerActivities, BeginByTheServersClockEvenIfItsOwnGameIsLate) {
+  const int player = prepared("new");
+  ServerTime::set(Clock::now() - kSecond);
+  setDate(2027, 1, 22, 0), logIn(player);
+  EXPECT_EQ(claim(player, 5, 0), Response::SUCCESS) << "a login at midnight counts for the week that begins";
 }
 
 TEST_F(ServerActivities, InvalidClaimsAreRefusedAndChangeNothing) {
