@@ -50,6 +50,7 @@ Server::Server(const std::string& folder) : folder(folder), store(folder), publi
     if (allAnswers().count(number) > 1)
       fail(std::string("two functions reply with a ") + classOf(*MessageProcess::responseFor(number)).name);
   takeId();
+  transact(renewProfileLists);
   foundTown(*this);
 }
 

@@ -36,6 +36,11 @@ static const Shared<StoredProfile> storedProfiles("profile", [](const StoredProf
           {listOf(cafeScore), profile.cafe_score}};
 });
 
+void renewProfileLists() {
+  // Whoever changes the lists above also changes this key.
+  if (firstTime({"profiles listed without unused accounts"})) storedProfiles.rebuildLists();
+}
+
 static Steps<const Account&, UserInfo&>& profileSteps() {
   static Steps<const Account&, UserInfo&> steps;
   return steps;
@@ -124,10 +129,8 @@ Profiles profilesNamed(const std::string& part, int most) {
 }
 
 bool isNameOfAnother(const std::string& name, int userId) {
-  const Shared<StoredProfile>& profiles = currentProfiles();
-  // Profiles from older versions aren't in that list yet.
-  if (firstTime({"profiles listed without punctuation"})) profiles.rebuildLists();
-  return anyWith(profiles.list({"looks", looksOf(name)}), [=](auto& profile) { return profile.userId != userId; });
+  return anyWith(currentProfiles().list({"looks", looksOf(name)}),
+                 [=](auto& profile) { return profile.userId != userId; });
 }
 
 }  // namespace game::server

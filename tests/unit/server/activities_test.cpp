@@ -12,6 +12,7 @@
 #include "protocol/friends.h"
 #include "protocol/gifts.h"
 #include "server/activities/activities.h"
+#include "server/core/transaction.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server {
@@ -183,6 +184,16 @@ TEST_F(ServerActivities, RankingsLeaveOutAccountsThatNobodyHasPlayed) {
                    [=](auto& line) { return line.userId == id; });
   };
   EXPECT_TRUE(isRanked(player));
+  EXPECT_FALSE(isRanked(unused));
+
+  server->transact([&] {  // leaves the lists as an older server had them
+    Database& file = Transaction::current().file;
+    file.run("INSERT INTO listing SELECT kind, list, ?, rank FROM listing WHERE list GLOB 'by/*' AND key = ?",
+             Key(unused).text, Key(player).text);
+    file.run("DELETE FROM counter WHERE key GLOB 'profiles listed*'");
+  });
+  EXPECT_TRUE(isRanked(unused));
+  restart();
   EXPECT_FALSE(isRanked(unused));
 }
 
