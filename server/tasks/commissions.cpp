@@ -58,11 +58,6 @@ void renewCommissions(Account& account) {
   fillPool(account);
 }
 
-static void dropLapsedCommissions(Account& account) {
-  removeAllWith(tasksOf(account).claimStaffTaskList,
-                [](auto& one) { return one.overtime <= Clock::now() && !one.isFinish(); });
-}
-
 // ---- showing, accepting and refusing an offer
 
 static Ref<PomTaskStaff> needOffer(Account& account, int staffId) {
@@ -121,7 +116,7 @@ static const Answers commissions = {
     serve(acceptOffer),
     serve(refuseOffer),
     serve(claimCommission),
-    when(Moment::fetched, dropLapsedCommissions),
+    when(Moment::fetched, [](Account& account) { GoalRules::dropLapsedCommissions(tasksOf(account)); }),
     when(Moment::entered, renewCommissions),
 };
 

@@ -31,6 +31,12 @@ CurrentGoals achievementGoals(const GameData& data) {
   return all;
 }
 
+static bool hasLapsed(const PomTaskStaff& commission) {
+  return commission.overtime <= ServerTime::bookingTimeOrNow() && !commission.isFinish();
+}
+
+void dropLapsedCommissions(GameDataTaskBlock& tasks) { removeAllWith(tasks.claimStaffTaskList, hasLapsed); }
+
 CurrentGoals taskGoals(const GameData& data, const List<int>& staffIds) {
   using namespace PellixStatic;
   const GameDataTaskBlock& block = *data.taskBlock;
@@ -38,7 +44,7 @@ CurrentGoals taskGoals(const GameData& data, const List<int>& staffIds) {
   if (block.mainline && isMainLineOpen(data))
     add(all, block.mainline->childs, Task_Thread_ChildsDef::datas, {TYPE_MAIN});
   for (const auto& commission : block.claimStaffTaskList)
-    if (staffIds.contains(commission->staffId))
+    if (staffIds.contains(commission->staffId) && !hasLapsed(*commission))
       add(all, commission->tasks, Task_StaffsDef::datas, {.kind = TYPE_ROLE, .staffId = commission->staffId});
   for (const auto& wishes : block.customerTaskList)
     add(all, wishes->tasks, Task_Customer_ChildsDef::datas, {.kind = TYPE_CUSTOMER, .customerId = wishes->customerId});

@@ -35,6 +35,9 @@ CurrentGoals taskGoals(const GameData& data, const List<int>& staffIds);
 CurrentGoals activityGoals(const GameData& data);
 CurrentGoals allGoals(const GameData& data, const List<int>& staffIds);  // the three lists above in one
 
+// Drops the commissions that the player has accepted but not finished in time.
+void dropLapsedCommissions(GameDataTaskBlock& tasks);
+
 // Returns the level that opens the main line's chapter; -1 if it is open.
 int levelForMainLine(const GameData& data);
 inline bool isMainLineOpen(const GameData& data) { return levelForMainLine(data) == -1; }

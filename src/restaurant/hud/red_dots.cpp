@@ -19,6 +19,7 @@
 #include "model/player/blocks/material_shop.h"
 #include "model/player/blocks/takeout.h"
 #include "model/player/blocks/tasks.h"
+#include "model/rules/goal_rules.h"
 #include "player/user_bean.h"
 #include "player/user_info_bean.h"
 #include "requests/at_logout.h"
@@ -206,10 +207,7 @@ static int countRooms(const Girls& girls) {
 }
 
 void RedDots::refresh_Tip_StaffRoom() {
-  if (!Teaching::teachflag)
-    removeAllWith(ownRecord().getTaskBlock()->claimStaffTaskList, [](PomTaskStaff& favour) {
-      return favour.isShow && hasPassed(favour.overtime) && !favour.isFinish();
-    });
+  if (!Teaching::teachflag) GoalRules::dropLapsedCommissions(*ownRecord().getTaskBlock());
   const Girls asking = Teaching::teachflag ? Girls() : keepOwnedGirls(girlsWithCommissions());
   const Girls telling = Teaching::teachflag ? Girls() : keepOwnedGirls(girlsWithStories());
   show(&RedDots::tipPoint_staffRoom, countRooms(asking) + countRooms(telling));

@@ -152,6 +152,7 @@ TEST_F(Goals, OfEachKindAdvanceOnlyWhileTheyAreOpen) {
   reachLevel(14);
   data->contractBlock->contractList.add(make<PomContract>());
   data->contractBlock->contractList[0]->endTime = mission->contestOverTime = start + hour;
+  tasks().claimStaffTaskList[0]->overtime = start + hour;
   mission->overTime = start + 3 * hour;
   functions.replace(Activities::isOpen, [] { return true; });
   player->callMonitorByStaff(served, amount, -1, 1, taro, -1);
@@ -161,11 +162,12 @@ TEST_F(Goals, OfEachKindAdvanceOnlyWhileTheyAreOpen) {
   EXPECT_EQ(progress(), (Numbers{2, 1, 1, 2, 2, 2, 0}));
 
   ServerTime::set(start + 2 * hour);
-  player->callMonitor(served, amount, -1, 1);
-  EXPECT_EQ(progress(), (Numbers{3, 1, 2, 2, 2, 2, 0})) << "the mission's contest and the activity are over";
+  player->callMonitorByStaff(served, amount, -1, 1, taro, -1);
+  EXPECT_EQ(progress(), (Numbers{3, 1, 2, 2, 2, 2, 0}))
+      << "the commission, the mission's contest and the activity are over";
   const ServerTime::ProcessingReply lateReply(start);
-  player->callMonitor(served, amount, -1, 1);
-  EXPECT_EQ(progress(), (Numbers{4, 1, 3, 2, 3, 3, 0})) << "they count what the server booked before their end";
+  player->callMonitorByStaff(served, amount, -1, 1, taro, -1);
+  EXPECT_EQ(progress(), (Numbers{4, 2, 3, 2, 3, 3, 0})) << "they count what the server booked before their end";
 }
 
 TEST_F(Goals, ThatCanBeClaimedAreCountedAtEachReport) {
