@@ -55,8 +55,6 @@ void insertReply(const Ref<Message>& message);  // adds a reply to the open mess
 void setShowItemType(int tab);                  // shows this tab of the open friends' screen
 void closeAtOnce();                             // closes the friends' screen at once, if it is open
 void askToReport(int userId);                   // asks whether to report the player, and then why
-// Moves a player to the block list in the friends' screen, if it is open.
-void showBlocked(const Ref<UserInfoBean>& entry);
 
 // Lets the player pick one of the friends in `userList`. `callObj` gets the friend's `UserInfoBean`.
 void pickFriend(const List<Ref<UserInfoBean>>& userList, const List<Ref<UserInfoBean>>& exceptList,

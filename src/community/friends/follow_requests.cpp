@@ -4,11 +4,10 @@
 #include "api/visits.h"
 #include "common/logger.h"
 #include "community/friends/friend_requests.h"
-#include "community/friends/lists/follow_panel.h"
-#include "community/friends/lists/friend_screen.h"
 #include "engine/scene/clock.h"
 #include "model/beans/people/user.h"
 #include "model/player/blocks/various.h"
+#include "player/user_info_bean.h"
 #include "protocol/friends.h"
 #include "protocol/staff.h"
 #include "protocol/visits.h"
@@ -88,7 +87,7 @@ void sendFollow(const Ref<UserInfoBean>& userInfoBean, callbackInt callInt, cons
   });
 }
 
-static void askToUnfollow(int userId, callbackInt callInt, std::function<void()> unfollowed) {
+static void askToUnfollow(int userId, callbackInt callInt) {
   const auto request = make<CancelFollowRequest>();
   request->friendId = userId;
   ask(request, [=](CancelFollowResponse& reply) {
@@ -98,19 +97,19 @@ static void askToUnfollow(int userId, callbackInt callInt, std::function<void()>
     Visits::noteUnfollow();
     UIHelp::showToast(textOf(FriendText::unfollowed));
     user->gameData->setFollowCount(user->gameData->followCount - 1);
-    unfollowed();
     callBack(callInt, Callback::SUCCESS);
   });
 }
 
 void sendCancelFollow(const Ref<UserBean>& visit, callbackInt callInt) {
-  askToUnfollow(visit->getUserId(), callInt, [visit] { visit->friends.checkIsMyFollow(user->friends.follow); });
+  askToUnfollow(visit->getUserId(), [=](int code) {
+    visit->friends.checkIsMyFollow(user->friends.follow);
+    callBack(callInt, code);
+  });
 }
 
 void sendCancelFollow(const Ref<UserInfoBean>& userInfoBean, callbackInt callInt) {
-  askToUnfollow(userInfoBean->getUserId(), callInt, [] {
-    if (const FriendInterface* screen = FriendInterface::getInstance()) screen->panelFollow->refreshnum();
-  });
+  askToUnfollow(userInfoBean->getUserId(), std::move(callInt));
 }
 
 List<int> getMyFriendsList() {
@@ -271,7 +270,6 @@ void sendDeleteBlackList(const List<int>& friendId, callbackInt callInt) {
     for (const int id : request->friendIds) {
       user->friends.removeBlockList(id);
       user->friends.removeBlockedUser({id});  // it removes only one player per call, even from a list
-      FriendInterface::removeBlockUser(id);
     }
     Chat::followBlockList();
     UIHelp::showToast(textOf(FriendText::deleted));

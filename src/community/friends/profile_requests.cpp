@@ -3,7 +3,6 @@
 #include "common/durations.h"
 #include "common/logger.h"
 #include "community/friends/friend_requests.h"
-#include "community/friends/lists/friend_screen.h"
 #include "defs/server_time.h"
 #include "device/jni_handler.h"
 #include "engine/scene/clock.h"
@@ -81,7 +80,6 @@ void sendGetNearbyUsers() {
     if (reply.code != Response::SUCCESS) return Logger::Log("获取附近的好友失败");
     for (int i = 0; i < reply.userInfos.size(); ++i) reply.userInfos[i]->setDistance(reply.distances[i]);
     user->friends.setNearbyUsers(reply.userInfos);
-    FriendInterface::refreshIndex(FriendInterface::TAB_NEAR);
   });
 }
 
@@ -93,9 +91,7 @@ void sendGetRecommendUsers() {
   request->excepts.add(user->getUserId());
   for (const Ref<UserInfoBean>& entry : user->friends.follow) request->excepts.add(entry->getUserId());
   ask(request, [](GetRecommendUsersResponse& reply) {
-    if (reply.code != Response::SUCCESS) return;
-    user->friends.setRecommandUsers(reply.bean);
-    FriendInterface::refreshIndex(FriendInterface::TAB_COMMAND);
+    if (reply.code == Response::SUCCESS) user->friends.setRecommandUsers(reply.bean);
   });
 }
 

@@ -43,6 +43,7 @@ class ScrollView : public Component {
 
   // ---- events of the finger, from the touch system. Positions are in pixels.
   bool pressBegan(Vec2 pixels);  // false if the view already follows another finger
+  bool isPressed() const { return pressed_; }
   // Whether the content moved too fast for anybody to hit a row, so that the finger only stops it.
   bool wasFlying() const { return wasFlying_; }
   void dragged(Vec2 pixels);

@@ -14,6 +14,13 @@ shot("friends_nobody.png")
 
 friends.turnTo("recommended")
 waitFor(function() return #friends.grid():getDataList() == 12 end) -- all residents of the town
+friends.tapCard(14)
+user:removeRecommand(13) -- as if the next list had come
+wait(0.5)
+expect(friends.cardOf(13), "the cards stay while the buttons beside one of them are open")
+back()
+wait(0.5)
+expect(not friends.cardOf(13), "after that the list is filled again")
 server.refuseNext(FollowRequest, 1005)
 friends.tapButtonOf(11, "CancelFans")
 steps.waitForToast("无法关注更多的人啦，提升VIP等级可以增加关注上限哦。")
@@ -98,8 +105,9 @@ friends.tapButtonOf(20, "ViewDetails")
 tap("PersonalDetails/TakeBlock")
 steps.answer(true)
 waitFor(function() return not find("PersonalDetails/TakeBlock") end)
-expect(user:isBlockUser(20) and not friends.cardOf(20), "the blocked player isn't recommended any more")
 tap("PlayerInfo/CloseButton")
+wait(0.5)
+expect(user:isBlockUser(20) and not friends.cardOf(20), "the blocked player isn't recommended any more")
 
 -- The mayor's invitation code.
 friends.turnTo("invitations")

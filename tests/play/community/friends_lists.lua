@@ -42,20 +42,19 @@ tap("FriendGroupDialog/Group1")
 waitFor(function() return friends.listed() == "22 17" end)
 friends.choose("panel_Follow/Top/popupListg", 0)
 
--- Unfollowing. After a refusal the card is back when the list is filled the next time.
+-- Unfollowing. After a refusal the card stays.
 tap("panel_Follow/Top/Edit")
 wait(0.1)
 shot("friends_editing.png")
 for _, isRefused in ipairs({ true, false }) do
-  if isRefused then server.refuseNext(CancelFollowRequest, 1001) else tap("panel_Follow/Top/Edit") end
-  wait(0.1)
+  if isRefused then server.refuseNext(CancelFollowRequest, 1001) end
   friends.tapCard(19)
   steps.answer(true)
   wait(0.6)
-  expect(not friends.cardOf(19) and user:isMyFollowbyUserId(19) == isRefused,
-    "the card disappears, and the follow ends unless the server has refused")
-  tap("panel_Follow/Top/SearchButton")
+  expect((friends.cardOf(19) ~= nil) == isRefused and user:isMyFollowbyUserId(19) == isRefused,
+    "the follow ends and the card disappears unless the server has refused")
 end
+tap("panel_Follow/Top/Edit")
 expect(textOf("panel_Follow/Label"):find("关注:11/") and server.dataOf().followCount == 11,
   "game and server count one followed player less")
 

@@ -59,16 +59,25 @@ ProfileList Friend_PanelFollow::filtergrid(const ProfileList& dataBean, int grou
                   [=](auto& player) { return groupindex == 0 || player.getUserInfo()->fanGroup == groupindex; });
 }
 
-void Friend_PanelFollow::initData(bool isKeepPosition) {
+ProfileList Friend_PanelFollow::players() const {
   const std::string wanted = inSmallLetters(searchInput->text());
   const auto isWanted = [&](UserInfoBean& player) {
     return inSmallLetters(player.getUserInfo()->nick_name).find(wanted) != std::string::npos;
   };
-  const ProfileList ofGroup =
-      filtergrid(FriendInterface::orderGrid(UserBean::own()->friends.follow, orderIndex), groupindex);
-  fill(rowsWith(withoutBlocked(ofGroup), isWanted), isKeepPosition);
-  refreshnum();
+  const ProfileList ordered = FriendInterface::orderGrid(UserBean::own()->friends.follow, orderIndex);
+  return rowsWith(filtergrid(withoutBlocked(ordered), groupindex), isWanted);
+}
+
+void Friend_PanelFollow::initData(bool isKeepPosition) {
+  fill(players(), isKeepPosition);
   setEditing(false);
+}
+
+void Friend_PanelFollow::uiUpdate() {
+  reviseObj->setActive(!popupListg->isPopup);
+  refreshnum();
+  const Ref<UserInfoBean> guide = UserBean::own()->friends.developer;  // null until the server has sent the profile
+  if (officFriend->userInfoBean != guide) officFriend->setUserInfoBean(guide, FriendList::follows);
 }
 
 void Friend_PanelFollow::refreshnum() {
@@ -101,11 +110,8 @@ void Friend_PanelFollow::setEditing(bool editing) {
 
 void Friend_PanelFollow::deleteRow(const Ref<UserInfoBean>& player) {
   const std::string name = UIUntils::removeUiSymbolsEffect(Label::plain(player->getUserInfo()->nick_name), false);
-  const auto unfollow = [page = Ptr(this), player] {
-    NetSender::sendCancelFollow(player, {});
-    if (page) page->removeFriendItem(player->getUserId());
-  };
-  UIHelp::showTip_NoTitle("是否不再关注" + name + "？", Lan::but_yes, Lan::but_no, ifConfirmed(unfollow));
+  UIHelp::showTip_NoTitle("是否不再关注" + name + "？", Lan::but_yes, Lan::but_no,
+                          ifConfirmed([player] { NetSender::sendCancelFollow(player, {}); }));
 }
 
 void Friend_PanelFollow::onEvent_buttonReviseName(Node*) {

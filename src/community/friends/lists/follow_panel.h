@@ -19,7 +19,7 @@ class Friend_PanelFollow : public PlayerListPage {
   void onEvent_but_Random(Node*);
 
   void onCreate() override;
-  void uiUpdate() override { reviseObj->setActive(!popupListg->isPopup); }
+  void uiUpdate() override;
 
   Ptr<TextInput> searchInput;
   Ptr<Label> label_Random;
@@ -32,6 +32,8 @@ class Friend_PanelFollow : public PlayerListPage {
 
  private:
   int listKind() const override { return FriendList::follows; }
+  ProfileList known() const override { return UserBean::own()->friends.follow; }
+  ProfileList players() const override;
   void fitBarToScreen() override;
   void deleteRow(const Ref<UserInfoBean>& player) override;
   void pinGuide();

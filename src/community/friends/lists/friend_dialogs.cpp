@@ -116,50 +116,28 @@ void FriendHandleDialog::onEvnet_but_FansGroup(Node* obj) {
   UIHelp::showFriendGroupDialog(userInfo->getUserInfo());
 }
 
-// Returns a callback that closes the dialog and, on success, calls `whenDone`. That updates the lists even if the
-// player has closed the dialog before.
-callbackInt FriendHandleDialog::thenCloseAnd(std::function<void()> whenDone) {
-  return [dialog = Ptr(this), whenDone](int code) {
+callbackInt FriendHandleDialog::thenClose() {
+  return [dialog = Ptr(this)](int) {
     if (dialog) dialog->closeDialog(nullptr);
-    if (code == Callback::SUCCESS) whenDone();
   };
 }
 
 void FriendHandleDialog::onEvnet_but_CancelFollow(Node*) {
-  const int userId = userInfo->getUserId();
-  if (UserBean::own()->friends.isMyFollowbyUserId(userId))
-    return NetSender::sendCancelFollow(userInfo, thenCloseAnd([userId] { FriendInterface::removeFollowUser(userId); }));
-  const auto updateLists = thenCloseAnd([userId, player = userInfo, list = visitType] {
-    FriendInterface::addFollowUser(player);
-    if (list == FriendList::recommended) FriendInterface::removeCommandUser(userId);
-    if (list == FriendList::nearby) FriendInterface::refreshIndex(FriendInterface::TAB_NEAR);
-  });
-  const auto followed = [updateLists, player = userInfo](int code) {
-    updateLists(code);
+  if (UserBean::own()->friends.isMyFollowbyUserId(userInfo->getUserId()))
+    return NetSender::sendCancelFollow(userInfo, thenClose());
+  const auto followed = [close = thenClose(), player = userInfo](int code) {
+    close(code);
     if (code == Callback::SUCCESS) showFollowed(player->getUserInfo());
   };
   NetSender::sendFollow(userInfo, followed, nullptr);
 }
 
-static void moveToBlockList(const Ref<UserInfoBean>& player, int list) {
-  switch (list) {
-    case FriendList::follows: FriendInterface::removeFollowUser(player->getUserId()); break;
-    case FriendList::fans: FriendInterface::removeFansUser(player->getUserId()); break;
-    case FriendList::recommended: FriendInterface::removeCommandUser(player->getUserId()); break;
-    case FriendList::nearby: FriendInterface::removeNearUser(player->getUserId()); break;
-    default: Logger::Log("其他界面  需要del掉这个FriendItem");
-  }
-  FriendInterface::addBlockUser(player);
-}
-
 void FriendHandleDialog::onEvnet_but_TakeInBlockList(Node*) {
   const int userId = userInfo->getUserId();
   if (UserBean::own()->friends.isBlockUser(userId))
-    return NetSender::sendDeleteBlackList({userId},
-                                          thenCloseAnd([userId] { FriendInterface::removeBlockUser(userId); }));
-  NetSender::sendAddToBlockList(userInfo->getUserInfo(),
-                                thenCloseAnd([player = userInfo, list = visitType] { moveToBlockList(player, list); }),
-                                {});
+    NetSender::sendDeleteBlackList({userId}, thenClose());
+  else
+    NetSender::sendAddToBlockList(userInfo->getUserInfo(), thenClose(), {});
 }
 
 // ---- groups
@@ -265,12 +243,8 @@ void FansTipDialog::onEvent_ToggleAll(Node*) {
 
 void FansTipDialog::onEvent_but_Confirm(Node* obj) {
   closeDialog(obj);
-  for (const FansTipItem* row : grid->node->all<FansTipItem>(true)) {
-    const auto updateLists = [fan = row->userInfo](int code) {
-      if (code == Callback::SUCCESS) FriendInterface::addFollowUser(fan);
-    };
-    if (row->isSelected) NetSender::sendFollow(row->userInfo, updateLists, nullptr);
-  }
+  for (const FansTipItem* row : grid->node->all<FansTipItem>(true))
+    if (row->isSelected) NetSender::sendFollow(row->userInfo, {}, nullptr);
 }
 
 void FansTipDialog::closeDialog(Node* obj) {

@@ -34,7 +34,7 @@ class FriendHandleDialog : public DialogBehaviour {
   List<Ptr<Node>> allButtons() const;  // from top to bottom
   void layOutButtons(bool isFollowed);
   void standBeside(Node* row);
-  callbackInt thenCloseAnd(std::function<void()> whenDone);
+  callbackInt thenClose();
 };
 
 // "Friend/FriendGroupDialog": puts a player into one of the five groups.

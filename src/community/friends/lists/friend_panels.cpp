@@ -31,6 +31,8 @@ void PlayerListPage::onCreate() {
   FriendPage::onCreate();
   friendItem = PrefabLoader::getPrefab("Friend/FriendItem");
   fill({});
+  grid->refillOnChange([this] { fill(players(), /*keepsPlace=*/true); }, known(),
+                       UserBean::own()->friends.blockedUsers);
 }
 
 static Ref<FriendItem_Data> plainRowOf(const Ref<UserInfoBean>& player, int listKind) {
@@ -74,9 +76,7 @@ void PlayerListPage::removeFriendItem(int userId) {
   grid->removeItem(firstRow(grid->getDataList(), isRowOfUser));
 }
 
-// ---- fans and visitors
-
-void Friend_Panel_Fans::initData() { fill(withoutBlocked(UserBean::own()->friends.fans)); }
+// ---- fans
 
 void Friend_Panel_Fans::uiUpdate() {
   if (isRequest || !grid->isEndPosition()) return;
@@ -90,29 +90,31 @@ void Friend_Panel_Fans::uiUpdate() {
   });
 }
 
-void Friend_Panel_Visitor::initData() { fill(withoutBlocked(UserBean::own()->friends.visitor)); }
-
 // ---- strangers
 
-void Friend_PanelCommand::initData() {
-  const UserBean& own = *UserBean::own();
-  fill(rowsWith(withoutBlocked(own.friends.recommandUsers), [&](auto& player) {
-    return !own.friends.isMyFolloww(player.getUserId()) && !own.friends.isMyFans(player.getUserId());
-  }));
+void Friend_PanelCommand::onCreate() {
+  PlayerListPage::onCreate();
   grid->sayWhenEmpty("暂时没有新的店长可以推荐");
+}
+
+ProfileList Friend_PanelCommand::players() const {
+  const UserBean& own = *UserBean::own();
+  return rowsWith(PlayerListPage::players(), [&](auto& player) {
+    return !own.friends.isMyFolloww(player.getUserId()) && !own.friends.isMyFans(player.getUserId());
+  });
 }
 
 void Friend_PanelNear::onCreate() {
   PlayerListPage::onCreate();
   popupList->initPopup(Lan::friendPopup2);
   popupList->onPopupEvent.set(this, &Friend_PanelNear::onEvent_PopupEvent);
+  grid->sayWhenEmpty("附近没有找到别的店长，开启定位才找得到哦");
 }
 
-void Friend_PanelNear::initData() {
+ProfileList Friend_PanelNear::players() const {
   const UserBean& own = *UserBean::own();
-  fill(orderGrid(rowsWith(withoutBlocked(own.friends.nearbyUsers),
-                          [&](auto& player) { return !own.friends.isMyFollowbyUserId(player.getUserId()); })));
-  grid->sayWhenEmpty("附近没有找到别的店长，开启定位才找得到哦");
+  return orderGrid(rowsWith(PlayerListPage::players(),
+                            [&](auto& player) { return !own.friends.isMyFollowbyUserId(player.getUserId()); }));
 }
 
 ProfileList Friend_PanelNear::orderGrid(const ProfileList& players) const {
@@ -126,8 +128,8 @@ void Friend_PanelNear::onEvent_PopupEvent(int index) {
   initData();
 }
 
-void Friend_Panel_Add::initData() {
-  fill(withoutBlocked(UserBean::own()->friends.searchUsers));
+void Friend_Panel_Add::onCreate() {
+  PlayerListPage::onCreate();
   grid->sayWhenEmpty("输入昵称，找找认识的店长吧");
 }
 
@@ -142,7 +144,7 @@ void Friend_Panel_Add::onEvent_but_Search(Node*) {
 // ---- the block list
 
 void Friend_Panel_Block::initData() {
-  fill(UserBean::own()->friends.blockedUsers);
+  PlayerListPage::initData();
   setEditing(false);
 }
 
@@ -159,7 +161,6 @@ void Friend_Panel_Block::uiUpdate() {
 
 void Friend_Panel_Block::deleteRow(const Ref<UserInfoBean>& player) {
   NetSender::sendDeleteBlackList({player->getUserId()}, {});
-  removeFriendItem(player->getUserId());
 }
 
 // ---- the themes' showrooms

@@ -22,6 +22,7 @@ class FriendPage : public GridItem {
 // A page whose list shows players.
 class PlayerListPage : public FriendPage {
  public:
+  void initData() { fill(players()); }
   void addFriendItem(const Ref<UserInfoBean>& userInfo);  // the new row ignores taps until the page is filled again
   void removeFriendItem(int userId);
   void onCreate() override;
@@ -29,7 +30,9 @@ class PlayerListPage : public FriendPage {
   Ptr<Node> friendItem;  // the rows' template
 
  protected:
-  virtual int listKind() const = 0;  // a value of `FriendList`
+  virtual int listKind() const = 0;       // a value of `FriendList`
+  virtual ProfileList known() const = 0;  // the player's list from which the page is filled
+  virtual ProfileList players() const { return withoutBlocked(known()); }  // whom the page shows, in their order
   virtual void deleteRow(const Ref<UserInfoBean>& player) {}
   GridAdapter::Entries rowsOf(const ProfileList& players);
   void fill(const ProfileList& players, bool keepsPlace = false);
@@ -38,35 +41,33 @@ class PlayerListPage : public FriendPage {
 
 class Friend_Panel_Fans : public PlayerListPage {
  public:
-  void initData();
   void uiUpdate() override;  // requests more fans at the end of the list
 
   bool isRequest = false;  // true while a request is pending, and after the last page
 
  private:
   int listKind() const override { return FriendList::fans; }
+  ProfileList known() const override { return UserBean::own()->friends.fans; }
 };
 
 class Friend_Panel_Visitor : public PlayerListPage {
- public:
-  void initData();
-
- private:
   int listKind() const override { return FriendList::visitors; }
+  ProfileList known() const override { return UserBean::own()->friends.visitor; }
 };
 
 class Friend_PanelCommand : public PlayerListPage {
  public:
-  void initData();
+  void onCreate() override;
 
  private:
   int listKind() const override { return FriendList::recommended; }
+  ProfileList known() const override { return UserBean::own()->friends.recommandUsers; }
+  ProfileList players() const override;
 };
 
 class Friend_PanelNear : public PlayerListPage {
  public:
   enum { EVERYBODY, MEN, WOMEN };
-  void initData();
   void onEvent_PopupEvent(int index);
   void onCreate() override;
 
@@ -75,18 +76,21 @@ class Friend_PanelNear : public PlayerListPage {
 
  private:
   int listKind() const override { return FriendList::nearby; }
+  ProfileList known() const override { return UserBean::own()->friends.nearbyUsers; }
+  ProfileList players() const override;
   ProfileList orderGrid(const ProfileList& players) const;  // players who hide their gender are always listed
 };
 
 class Friend_Panel_Add : public PlayerListPage {
  public:
-  void initData();
   void onEvent_but_Search(Node*);
+  void onCreate() override;
 
   Ptr<TextInput> searchInput;
 
  private:
   int listKind() const override { return FriendList::found; }
+  ProfileList known() const override { return UserBean::own()->friends.searchUsers; }
 };
 
 class Friend_Panel_Block : public PlayerListPage {
@@ -100,6 +104,8 @@ class Friend_Panel_Block : public PlayerListPage {
 
  private:
   int listKind() const override { return FriendList::blocked; }
+  ProfileList known() const override { return UserBean::own()->friends.blockedUsers; }
+  ProfileList players() const override { return known(); }
   void deleteRow(const Ref<UserInfoBean>& player) override;
   void setEditing(bool editing);
 };

@@ -108,7 +108,7 @@ void FriendInterface::refreshTipPoint() {
       UserBean::own()->friends.newFans.size());
 }
 
-// ---- updates from other screens
+// ---- for scripts
 
 void FriendInterface::addFollowUser(const Ref<UserInfoBean>& userInfo) {
   if (instance) instance->panelFollow->addFriendItem(userInfo);
@@ -175,14 +175,6 @@ void Friends::setShowItemType(int tab) {
 void Friends::closeAtOnce() {
   if (FriendInterface::instance)
     UIHelp::removeNotification(FriendInterface::getInstance(), /*isImClose=*/true, /*isExceptCallback=*/true);
-}
-
-void Friends::showBlocked(const Ref<UserInfoBean>& entry) {
-  if (!FriendInterface::instance || !FriendInterface::instance->isVisibleing()) return;
-  for (const auto remove : {FriendInterface::removeFollowUser, FriendInterface::removeFansUser,
-                            FriendInterface::removeNearUser, FriendInterface::removeCommandUser})
-    remove(entry->getUserId());
-  FriendInterface::addBlockUser(entry);
 }
 
 PellixPopupList* Friends::otherDropDown(const PellixPopupList* list) {

@@ -32,14 +32,15 @@ class FriendInterface : public DialogBehaviour {
   static void tryShowFansDialog();
   static void refreshTipPoint();
 
-  // ---- updates from other screens. "command" means recommended.
+  // ---- for scripts: single rows. The game needn't add or remove any, because the lists follow the player's record.
+  // "command" means recommended.
   static void addFollowUser(const Ref<UserInfoBean>& userInfo);
   static void removeFollowUser(int userId);
-  static void addFansUser(const Ref<UserInfoBean>& userInfo);  // for scripts
+  static void addFansUser(const Ref<UserInfoBean>& userInfo);
   static void removeFansUser(int userId);
-  static void addNearUser(const Ref<UserInfoBean>& userInfo);  // for scripts
+  static void addNearUser(const Ref<UserInfoBean>& userInfo);
   static void removeNearUser(int userId);
-  static void addCommandUser(const Ref<UserInfoBean>& userInfo);  // for scripts
+  static void addCommandUser(const Ref<UserInfoBean>& userInfo);
   static void removeCommandUser(int userId);
   static void addBlockUser(const Ref<UserInfoBean>& userInfo);
   static void removeBlockUser(int userId);

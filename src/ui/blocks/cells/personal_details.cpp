@@ -95,10 +95,7 @@ void PersonalDetails::onEvent_CheckInfo(Node*) { UIHelp::showFriendUserInfoDialo
 void PersonalDetails::onEvent_TakeJuBao(Node*) { Friends::askToReport(bean->userId); }
 
 void PersonalDetails::onEvent_TakeBlock(Node*) {
-  const auto block = [player = bean] {
-    NetSender::sendAddToBlockList(player, {},
-                                  [](const Ref<Record>& entry) { Friends::showBlocked(entry.as<UserInfoBean>()); });
-  };
+  const auto block = [player = bean] { NetSender::sendAddToBlockList(player, {}, {}); };
   UIHelp::showTip_NoTitle(textOf(VisitText::reallyBlock), Lan::but_confirm, Lan::but_contle, ifConfirmed(block));
 }
 

@@ -8,10 +8,12 @@
 #include "engine/touch/buttons.h"
 #include "engine/touch/collider.h"
 #include "engine/values/numbers.h"
+#include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/empty_note.h"
 #include "ui/blocks/lists/list_ends.h"
 #include "ui/blocks/lists/ornament.h"
 #include "ui/blocks/resources/platform_tools.h"
+#include "ui/core/request_origin.h"
 
 namespace game {
 
@@ -89,6 +91,7 @@ void GridAdapter::setListData(Entries entries, Node* item, GRID_RUNTYPE newRunTy
     resetPosition();
   }
   refreshNullFlag();
+  noteRecords();
   if (!isKeepPosition) return;
   isKeepPosition = false;
   placePanel(keepPosition, keepClipOffset);
@@ -152,6 +155,7 @@ void GridAdapter::fitCollider(GridItem* row) const {
 
 void GridAdapter::clear(bool keep) {
   initWidget();
+  keep = keep && !dataList.empty();
   keepPosition = scrollPanel->node->position();
   keepClipOffset = scrollPanel->clipOffset();
   dataList.clear();
@@ -166,6 +170,23 @@ void GridAdapter::clear(bool keep) {
     refreshNullFlag();
   }
   isKeepPosition = keep;
+}
+
+// ---- filling it again
+
+void GridAdapter::noteRecords() {
+  if (recordsNow_) shownRecords_ = recordsNow_();
+}
+
+bool GridAdapter::isInUse() const {
+  const DialogBehaviour* window = topWindow();
+  return scrollView->isPressed() || !window || !node->isUnder(window->node.get());
+}
+
+void GridAdapter::onFrame() {
+  if (!recordsNow_ || recordsNow_() == shownRecords_ || isInUse()) return;
+  noteRecords();
+  refill_();
 }
 
 // ---- changing the entries

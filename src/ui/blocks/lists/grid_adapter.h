@@ -23,7 +23,7 @@ class GridAdapter : public Component {
 
   // ---- filling. `entries` is shared with the caller: the list changes it, and clear() empties it.
   void setListData(Entries entries, Node* item, GRID_RUNTYPE newRunType, bool isUseHide);
-  void clear(bool keep = false);  // true: the next setListData() keeps the scrolled position
+  void clear(bool keep = false);  // true: the next setListData() keeps the scrolled position, if there were entries
   void addListData(Entries newList);
   void InsertListData(const Ref<GridItem_Data>& temp, int startIndex);  // for scripts
   void InsertItemListNode(int index, const Ref<GridItem_Data>& data);   // creates its row at once
@@ -32,6 +32,23 @@ class GridAdapter : public Component {
   void refreshItemsData();
   void refreshNullFlag();
   void sayWhenEmpty(const std::string& words);  // text for an empty list, e.g. where such things come from
+
+  // Calls `refill` in the frame after `records` have got other elements, e.g. because they arrive after the screen has
+  // opened. It waits while a finger or another window is on the list: both would end up at another row.
+  template <class... Kinds>
+  void refillOnChange(std::function<void()> refill, const List<Ref<Kinds>>&... records) {
+    recordsNow_ = [records...] {  // copies refer to the same elements
+      std::vector<AnyRef> all;
+      const auto add = [&](const std::vector<AnyRef>& some) {
+        all.insert(all.end(), some.begin(), some.end());
+        all.emplace_back();  // marks the end, because an element can change from one list to the next
+      };
+      (add(records.raw()), ...);
+      return all;
+    };
+    refill_ = std::move(refill);
+    noteRecords();
+  }
 
   // ---- scrolling
   void repositionGrid();
@@ -59,6 +76,7 @@ class GridAdapter : public Component {
   void refreshState();  // creates, parks and hides rows for the present position
 
   void onCreate() override { initWidget(); }
+  void onFrame() override;
   void onLateFrame() override;
   void onDestroy() override;
 
@@ -92,6 +110,8 @@ class GridAdapter : public Component {
   bool isKeepPosition = false;
 
  private:
+  void noteRecords();
+  bool isInUse() const;
   void initWidget();
   void addNullPicture();
   void takeAxis(float width, float height);
@@ -109,6 +129,10 @@ class GridAdapter : public Component {
     int first, last;  // indices of entries, both included
   };
   Window window() const;
+
+  std::function<std::vector<AnyRef>()> recordsNow_;  // empty if the list doesn't follow any records
+  std::vector<AnyRef> shownRecords_;                 // what the entries were made from
+  std::function<void()> refill_;
 };
 
 }  // namespace game

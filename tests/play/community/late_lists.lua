@@ -1,0 +1,34 @@
+-- options: --player settled
+-- Over a slow line the player opens screens before their lists have come. The open screens fill by themselves.
+local steps, friends, chat = require("steps"), require("friends"), require("chat")
+steps.keepGuestsAway()
+local me = steps.waitForRoom():getUserId()
+for _, id in ipairs({ 18, 14 }) do
+  friends.writeAs(id, me, "好香啊")
+  NetSender.sendAddChatSession(id, true, nil)
+end
+wait(1)
+
+local function enterSlowly()
+  NetSender.linkBreak(0, nil)
+  wait(1.5)
+  function NetSender.initDialogData()
+    server.delay(8)
+    NetSender.original.initDialogData()
+  end
+  steps.waitForRoom()
+  NetSender.initDialogData = nil
+end
+
+local function expectLateRows(screen, count, open, list)
+  enterSlowly()
+  open()
+  expect(#list():getDataList() < count, screen .. " is open before its list has come")
+  server.delay(0)
+  wait(12)
+  local shown = #list():getDataList()
+  expect(shown == count, screen .. " lists all " .. count .. " once they have come, not " .. shown)
+end
+
+expectLateRows("the friends' screen", 12, friends.open, friends.grid)
+expect(textOf("panel_Follow/Sprite/FriendItem/Title/userName") == "铃铃", "the guide's card shows her name")
