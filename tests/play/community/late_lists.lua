@@ -32,3 +32,8 @@ end
 
 expectLateRows("the friends' screen", 12, friends.open, friends.grid)
 expect(textOf("panel_Follow/Sprite/FriendItem/Title/userName") == "铃铃", "the guide's card shows her name")
+expectLateRows("the message board", 2, function()
+  tap("Normal/forum")
+  tap("Forum/TempWord")
+  wait(1)
+end, function() return LeaveDialogInterface.getInstance().grid end)

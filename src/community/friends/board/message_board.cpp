@@ -35,7 +35,6 @@ void LeaveDialogInterface::onCreate() {
   instance = this;
   setShowAnim(true);
   addCloseButton(518, 372);
-  MainScreen::refresh_Tip_LeaveWord(false, -1);
 }
 
 void LeaveDialogInterface::onStart() {
@@ -69,19 +68,24 @@ Ref<GridItem_Data> LeaveDialogInterface::rowOf(const Ref<Message>& message, bool
 
 void LeaveDialogInterface::initWord(const Ref<UserMessageBean>& messageBean, bool isOwn) {
   isSelfWord = isOwn;
+  showLines(*messageBean, /*keepsPlace=*/false);
+  grid->refillOnChange([=, this] { showLines(*messageBean, /*keepsPlace=*/true); }, messageBean->messageList);
+}
+
+void LeaveDialogInterface::showLines(UserMessageBean& board, bool keepsPlace) {
   // Saves the messages as seen, so that they don't count as new any more.
-  if (isOwn) messageBean->checkCouldScrollMessage(messageBean->messageList);
-  const UserBean& own = *UserBean::own();
+  if (isSelfWord) board.checkCouldScrollMessage(board.messageList);
+  MainScreen::refresh_Tip_LeaveWord(false, -1);
+  const int ownId = UserBean::own()->getUserId();
   GridAdapter::Entries rows;
-  const auto lines = messageBean ? messageBean->messageList : List<Ref<Message>>{};
-  for (int i = lines.size() - 1; i >= 0; --i) {
-    const Ref<Message> line = lines[i];
-    const bool mayRead = isOwn || !line->isPrivate || line->fromUserId == own.getUserId();
+  for (int i = board.messageList.size() - 1; i >= 0; --i) {
+    const Ref<Message> line = board.messageList[i];
+    const bool mayRead = isSelfWord || !line->isPrivate || line->fromUserId == ownId;
     if (!mayRead || Chat::hidesWordsOf(line->fromUserId)) continue;
     rows.add(rowOf(line, false));
     if (!line->reply.empty()) rows.add(rowOf(line, true));
   }
-  refill(*grid, rows, item, GRID_TYPE_READLOAD);
+  refill(*grid, rows, item, GRID_TYPE_READLOAD, keepsPlace);
 }
 
 static const Message& lineIn(const GridItem_Data& row) {

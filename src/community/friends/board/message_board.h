@@ -33,6 +33,7 @@ class LeaveDialogInterface : public DialogBehaviour {
   bool isSelfWord = false;
 
  private:
+  void showLines(UserMessageBean& board, bool keepsPlace);
   Ref<GridItem_Data> rowOf(const Ref<Message>& message, bool isReply) const;
   void removeRows(const std::function<bool(const Message&)>& isMeant);
 };
