@@ -71,12 +71,19 @@ void PrivateAvatarItem::onEvent_Reduce(Node*) {
 
 // ---- the partners
 
+// Returns the followed players with whom the player has conversations.
+static ProfileList knownPartners() {
+  ProfileList partners;
+  for (const int id : UserBean::own()->gameData->chatList)
+    if (const auto followed = profileAmong(UserBean::own()->friends.follow, id)) partners.add(followed);
+  return partners;
+}
+
 void Chat_Panel_Private::initUser() {
   if (isInitUser) return;
   isInitUser = true;
   users.clear();
-  for (const int id : UserBean::own()->gameData->chatList)
-    if (const auto followed = profileAmong(UserBean::own()->friends.follow, id)) addUser(followed);
+  for (const Ref<UserInfoBean>& partner : knownPartners()) addUser(partner);
   refreshTipPoint();
 }
 
@@ -129,6 +136,10 @@ void Chat_Panel_Private::onCreate() {
   isInitUser = false;
   initUser();
   initHeadList();
+  const auto addMissing = [this] {
+    for (const Ref<UserInfoBean>& partner : knownPartners()) addFriendChat(partner, false);
+  };
+  headGrid->refillOnChange(addMissing, UserBean::own()->friends.follow);
 }
 
 void Chat_Panel_Private::initHeadList() {

@@ -37,3 +37,7 @@ expectLateRows("the message board", 2, function()
   tap("Forum/TempWord")
   wait(1)
 end, function() return LeaveDialogInterface.getInstance().grid end)
+expectLateRows("the private chat", 3, function()  -- two partners, and the button that adds one
+  chat.open()
+  chat.showTab(1)
+end, function() return ChatDialogInterface.instance.obj_Private.headGrid end)

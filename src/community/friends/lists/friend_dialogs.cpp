@@ -188,6 +188,11 @@ void FriendSelectDialog::onCreate() {
 }
 
 void FriendSelectDialog::setShowList(const ProfileList& userList, callbackObj callObj) {
+  showFriendsIn(userList, callObj);
+  gridAttach->refillOnChange([=, this] { showFriendsIn(userList, callObj); }, userList, UserBean::own()->friends.fans);
+}
+
+void FriendSelectDialog::showFriendsIn(const ProfileList& userList, const callbackObj& callObj) {
   gridAttach->clear();
   GridAdapter::Entries rows;
   for (const Ref<UserInfoBean>& player : userList) {

@@ -63,6 +63,9 @@ class FriendSelectDialog : public DialogBehaviour {
   Ptr<GridAdapter> gridAttach;
   Ptr<Node> item;
   ProfileList exceptList;
+
+ private:
+  void showFriendsIn(const ProfileList& userList, const callbackObj& callObj);
 };
 
 // "Friend/FansTipDialog": lists the new fans, so that the player can follow them, too. After it closes, they no longer
