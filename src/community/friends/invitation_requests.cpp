@@ -89,6 +89,7 @@ void sendFriend_InvitGetReward(const Ref<PomInvite>& pomInvit, int inviteIndex, 
       UIHelp::showReward(reply.rewardList, "");
     }
     pomInvit->rewarded(rewardIndex) = true;
+    refreshShownSlots();
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -98,6 +99,9 @@ void sendFriend_DelVisior(int invite_id, callbackInt callInt) {
   request->invite_id = invite_id;
   ask(request, [=](X11607Response& reply) {
     if (!accepted(reply)) return;
+    for (const Ref<PomInvite>& slot : user->friends.pomInvites)
+      if (slot->inviteUserId == invite_id) slot->inviteUserId = -1;
+    refreshShownSlots();
     callBack(callInt, Callback::SUCCESS);
     UIHelp::showToast(textOf(FriendText::deleted));
   });

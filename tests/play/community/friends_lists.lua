@@ -126,8 +126,8 @@ back()
 tap("Slot2/Clear")
 steps.answer(true)
 steps.waitForToast("删除成功")
-expect(textOf("Slot2/FriendItem/Title") == "虚位以待" and textOf("Slot2/Claim0") == "未完成",
-  "the cleared slot is free for another player")
+expect(textOf("Slot2/FriendItem/Title") == "虚位以待" and textOf("Slot2/Claim0") == "已领取",
+  "the cleared slot is free for another player, but its reward stays claimed")
 tap("OtherVisit/SearchBox/AccountInput")
 steps.waitForToast("您的等级已经超过20级")
 tap("panel_Visit/Top/Edit")

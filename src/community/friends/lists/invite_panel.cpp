@@ -12,6 +12,7 @@
 #include "text/names/community.h"
 #include "text/promo_code.h"
 #include "ui/blocks/buttons/button_state.h"
+#include "ui/blocks/lists/entries.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/core/ui_feedback.h"
@@ -124,18 +125,12 @@ void Friend_Panel_Visit::onEvent_but_Share(Node*) {
 
 void Friend_Panel_Visit::onEvent_but_getReward(Node*) { UIHelp::showInviteDialog(); }
 
+// The slots are always the same, so their rows stay and only show what is new.
 void Friend_Panel_Visit::initData() {
   Label_VisitCount->setText(filled(textOf(FriendText::invitedSoFar), UserBean::own()->getUserData()->promo_times));
-  const List<Ref<PomInvite>> taken = UserBean::own()->friends.pomInvites;
-  GridAdapter::Entries rows;
-  for (int slot = 0; slot < Invite::datas.size(); ++slot) {
-    const auto row = make<Friend_Panel_VisitItem_Data>();
-    row->id = slot;
-    if (slot < taken.size()) row->pomInvite = taken[slot];
-    rows.add(row);
-  }
-  grid->clear(true);
-  grid->setListData(rows, friendItem.get(), GRID_TYPE_READLOAD, true);
+  if (!grid->getDataList().empty()) return grid->refreshItemsData();
+  const auto slots = entriesFor<Friend_Panel_VisitItem_Data>(Invite::datas, [](auto&, auto&) {});
+  grid->setListData(slots, friendItem.get(), GRID_TYPE_READLOAD, true);
 }
 
 // ---- one slot
@@ -160,7 +155,8 @@ void Friend_Panel_VisitItem::onCreate() {
 void Friend_Panel_VisitItem::initItem(const Ref<GridItem_Data>& data) {
   temp = data.as<Friend_Panel_VisitItem_Data>();
   index = temp->id;
-  invitBean = temp->pomInvite;
+  const List<Ref<PomInvite>> taken = UserBean::own()->friends.pomInvites;
+  invitBean = temp->pomInvite = index < taken.size() ? taken[index] : nullptr;
   setInvitBean();
   setRewardShow();
 }
@@ -231,23 +227,14 @@ void Friend_Panel_VisitItem::sendGetReward(int rewardIndex) {
   if (!isTaken()) return UIHelp::showToast(kInviteFirst);
   if (invitBean->rewarded(rewardIndex)) return UIHelp::showToast("该奖励已经领取过了");
   if (!hasLevelFor(rewardIndex)) return UIHelp::showToast(kLevelTooLow);
-  NetSender::sendFriend_InvitGetReward(invitBean, index, rewardIndex, [slot = Ptr(this)](int) {
-    if (slot) slot->setRewardShow();
-  });
+  NetSender::sendFriend_InvitGetReward(invitBean, index, rewardIndex, {});
 }
 
 void Friend_Panel_VisitItem::onEvent_Del(Node*) {
   if (!isTaken()) return;
-  const callbackInt cleared = [slot = Ptr(this), record = invitBean](int) {
-    record->inviteUserId = -1;
-    if (!slot) return;
-    slot->invitBean = nullptr;
-    slot->setInvitBean();
-    slot->setRewardShow();
-  };
-  UIHelp::showTip_NoTitle(
-      "重新邀请的好友将从第一个空位开始填充，已经领取的奖励无法再次领取。", Lan::but_confirm, Lan::but_contle,
-      ifConfirmed([cleared, id = invitBean->inviteUserId] { NetSender::sendFriend_DelVisior(id, cleared); }));
+  UIHelp::showTip_NoTitle("重新邀请的好友将从第一个空位开始填充，已经领取的奖励无法再次领取。", Lan::but_confirm,
+                          Lan::but_contle,
+                          ifConfirmed([id = invitBean->inviteUserId] { NetSender::sendFriend_DelVisior(id, {}); }));
 }
 
 // ---- the rewards of all slots
