@@ -105,11 +105,11 @@ static void listFans(Account& account, AllFansRequest& request, AllFansResponse&
   reply.fansCount = account.user().fans_count;
 }
 
-// Returns the fans whom the player hasn't been told of yet. Each is reported only once.
+// Returns the earliest fans whom the player hasn't been told of yet. Each is reported only once.
 static Ref<UserIdListBean> takeNewFans(Account& account) {
   const auto news = make<UserIdListBean>();
   int64_t& known = account.notes[kNewestFanKnown];
-  for (const Ref<Follow>& one : followsOf(account.id, {.most = kFansAPage, .from = known + 1})) {
+  for (const Ref<Follow>& one : followsOf(account.id, {.most = kFansAPage, .lowestFirst = true, .from = known + 1})) {
     known = std::max<int64_t>(known, one->id);
     if (!hasBlocked(account, one->followerId)) news->userDatas.add(one->followerId);
   }

@@ -37,6 +37,9 @@ static void fetchFollowsAndFans() {
   lastDataId = 0;
   sendAllFans(false, ignore, [](const UserInfoList& fans) {
     user->friends.setFansList(fans);
+    const List<int>& newAndUnlisted = user->friends.newFansIds;  // this page has only the latest fans
+    if (!newAndUnlisted.empty())
+      sendGetUserInfos(newAndUnlisted, [](const UserInfoList& others) { user->friends.addNewFans(others); });
     sendGetRecommendUsers();
   });
 }

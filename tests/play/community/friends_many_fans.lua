@@ -20,22 +20,12 @@ Files.makeFolders(Avatar.folderOf(ids[1]))
 for size = 0, 1 do Files.write(Avatar.fileOf(ids[1], 0, size, true), "GIF89a broken") end
 Files.makeFolders(Avatar.folderOf(ids[2]))
 Files.write(Avatar.fileOf(ids[2], 0, 1, true), "\x89PNG broken")
-waitFor(function() return #user.newFans == 30 end, 10)
-local stop = CancelFollowRequest()
-stop.friendId = me
-server.answerAs(ids[70], stop)
-friends.followAs(ids[70], me)
-waitFor(function() return #user.newFans == 31 end, 10)
-expect(user:getUserData().fans_count == 70,
-  "a fan who leaves and comes back counts once, also if no page has listed this fan")
 
+function NetSender.sendGetNewFollow() end  -- the new fans are announced later
 friends.open()
 friends.turnTo("fans")
+waitFor(function() return #friends.grid():getDataList() == 30 end)
 wait(1)
-shot("friends_many_new_fans.png")
-tap("FansTipDialog/CloseButton")
-wait(1)
-expect(#user.follow == 0 and #user.newFans == 0, "closing the window of new fans follows none of them")
 shot("friends_odd_names.png")
 expect(friends.cardOf(ids[2]):get(FriendItem).imgNode.imgNode.data.tex == ImgNodeData.defaultHead().tex,
   "a damaged picture is replaced by the standard one")
@@ -43,7 +33,7 @@ friends.tapButtonOf(ids[2], "ViewDetails")
 shot("friends_long_card.png")
 tap("PlayerInfo/CloseButton")
 
-expect(#user.fans == 31, "the next page of fans isn't loaded before the list is scrolled to its end")
+expect(#user.fans == 30, "the next page of fans isn't loaded before the list is scrolled to its end")
 friends.turnTo("search")
 friends.search("粉丝7")
 friends.tapButtonOf(ids[64], "CancelFans")
@@ -55,11 +45,34 @@ for _ = 1, 6 do
   friends.grid():toEnd()
   wait(1)
 end
-expect(#friends.grid():getDataList() == 70 and #user.newFans == 0,
-  "each fan is listed once, and none is announced again")
+expect(#friends.grid():getDataList() == 70, "each fan is listed once")
 function NetSender.sendAllFans() error("the game asks for more fans, though the last page was empty") end
 friends.grid():toEnd()
 wait(1)
+
+-- ---- the new ones are announced thirty at a time, the earliest first
+
+NetSender.sendGetNewFollow = nil
+NetSender.sendGetNewFollow()
+local stop = CancelFollowRequest()
+stop.friendId = me
+server.answerAs(ids[70], stop)
+friends.followAs(ids[70], me)
+for _, count in ipairs({ 59, 11 }) do  -- the player follows one of them already; the others come while the window is open
+  waitFor(function() return #user.newFans == count end, 10)
+  friends.turnTo("search")
+  friends.turnTo("fans")
+  wait(1)
+  if count == 59 then
+    friends.followAs(friends.register("fan1071"), me)
+    waitFor(function() return #user.newFans == 70 end, 10)
+  end
+  shot("friends_" .. count .. "_new_fans.png")
+  tap("FansTipDialog/CloseButton")
+  wait(1)
+end
+expect(#user.follow == 1 and #user.newFans == 0, "closing the window of new fans follows none of them")
+expect(user:getUserData().fans_count == 71, "a fan who leaves and comes back counts once")
 friends.close()
 
 for place = 1, 5 do friends.writeAs(ids[place], me, place == 5 and ("长"):rep(200) or ("[b]换\n行"):rep(place * 8)) end

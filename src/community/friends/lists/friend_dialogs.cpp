@@ -254,7 +254,13 @@ void FansTipDialog::onEvent_but_Confirm(Node* obj) {
 
 void FansTipDialog::closeDialog(Node* obj) {
   instance = nullptr;
-  UserBean::own()->friends.clearNewFans();
+  // Those who have begun to follow since the window opened stay new.
+  PlayerFriends& friends = UserBean::own()->friends;
+  ProfileList unseen = friends.newFans.copy();
+  for (const FansTipItem* row : grid->node->all<FansTipItem>(true)) unseen.remove(row->userInfo);
+  friends.clearNewFans();
+  friends.newFans.addAll(unseen);
+  NetSender::sendGetNewFollow();  // the server names only some at a time
   DialogBehaviour::closeDialog(obj);
   FriendInterface::refreshTipPoint();
 }
