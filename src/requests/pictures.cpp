@@ -137,11 +137,18 @@ static void emptySlot(int slot) {
   for (const char* suffix : {"", "m", "s", "_gif", "m_gif", "s_gif"}) Files::remove(ownFile(slot, suffix));
 }
 
+// Shows the picture of this slot wherever the player appears, as the server does; the standard one if the slot is
+// empty.
 static void showPictureOf(int location) {
-  for (const char* suffix : {"", "_gif"})
-    if (location != 0 && Files::exists(ownFile(location, suffix)))
-      Files::copy(ownFile(location, suffix), ownFile(0, suffix));
-  letGoOfSlot(0);
+  if (location != 0) {
+    emptySlot(0);
+    for (const char* suffix : {"", "_gif"})
+      if (Files::exists(ownFile(location, suffix))) Files::copy(ownFile(location, suffix), ownFile(0, suffix));
+  }
+  user->setAvatar(location);
+  user->getUserData()->last_modify_avatar_time = ServerTime::now();
+  if (const Ref<Avatar> shown = user->avatarList[0]) shown->reload();
+  for (const int size : {Avatar::SIZE_MEDIUM, Avatar::SIZE_SMALL}) ownPicture(location, size)->getImage();
 }
 
 void sendChangeAvatar(int location, callbackInt callInt) {
@@ -150,10 +157,6 @@ void sendChangeAvatar(int location, callbackInt callInt) {
   ask(request, [=](ChangeAvatarResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     showPictureOf(location);
-    user->setAvatar(location);
-    user->getUserData()->last_modify_avatar_time = ServerTime::now();
-    if (const Ref<Avatar> shown = user->avatarList[0]) shown->reload();
-    for (const int size : {Avatar::SIZE_MEDIUM, Avatar::SIZE_SMALL}) ownPicture(location, size)->getImage();
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -164,6 +167,7 @@ void sendDeleteAvatar(int location, callbackInt callInt) {
   ask(request, [=](DeleteAvatarResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     emptySlot(location);
+    if (location == user->getAvatar()) showPictureOf(location);
     callBack(callInt, Callback::SUCCESS);
   });
 }

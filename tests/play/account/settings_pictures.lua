@@ -88,4 +88,6 @@ expect(head.avatarIndex == 4 and head.avatarFrameIndex == 3,
 expect(locked.temp.def.ID == 1 and locked.obj_Lock:active(), "a frame that the player doesn't own is locked")
 tap(dialog .. "/Delect")
 waitFor(function() return not holds(4) end)
+wait(1)
+expect(user:getAvatar(0):getImage() == ImgNodeData.defaultHead(), "a deleted picture is no longer shown anywhere")
 user:getItem(Statics.TYPE_HEADRECT, 1).sum = 1
