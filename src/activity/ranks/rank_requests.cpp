@@ -76,15 +76,20 @@ static void takeOwnScore(RankKind kind, const RankResponse& reply) {
   if (kind.group() == RankKind::likes) (kind.countsTheWeek() ? own.dislike_week : own.dislike_sum) = reply.dislike_sum;
 }
 
+static List<int> followedAndSelf() {
+  List<int> ids = {user->getUserId()};
+  for (const auto& followed : user->friends.follow) ids.add(followed->getUserId());
+  std::ranges::sort(ids.raw());
+  return ids;
+}
+
 void sendRank(int type, std::function<void(const Ref<RankListBean>&)> action) {
-  if (!ranks[type]->needRefresh()) return callBack(action, ranks[type]);
   const RankKind kind{type};
   const auto request = make<RankRequest>();
   request->type = type;
-  if (kind.scope() == RankKind::friends) {
-    for (const auto& followed : user->friends.follow) request->friends.add(followed->getUserId());
-    request->friends.add(user->getUserId());
-  }
+  if (kind.scope() == RankKind::friends) request->friends = followedAndSelf();
+  const bool isOfTheSame = ranks[type]->players.raw() == request->friends.raw();
+  if (isOfTheSame && !ranks[type]->needRefresh()) return callBack(action, ranks[type]);
   ask(request, [=](RankResponse& reply) {
     if (!accepted(reply)) return;
     user->myRank[type] = reply.myRank;
@@ -94,6 +99,7 @@ void sendRank(int type, std::function<void(const Ref<RankListBean>&)> action) {
     own->rank_count = reply.myRank;
     placeInRanking(reply, own, scoreInLine(kind));
     ranks[type]->setUserInfos(reply.rankData);
+    ranks[type]->players = request->friends;
     callBack(action, ranks[type]);
   });
 }

@@ -12,6 +12,7 @@ struct RankListBean : PomBaseBean {
   List<Ref<UserInfo>> userInfos;  // the best first; the player is always among them
   int64_t lastRefreshTime = 0;
   int64_t rfreshInteval = 0;
+  List<int> players;  // ids of those who are ranked, sorted; empty if everybody is
 
   RankListBean() = default;
   explicit RankListBean(int64_t interval) : rfreshInteval(interval) {}
@@ -30,7 +31,7 @@ extern const Ref<RankListBean> rankFlowerGlobal, rankFlowerWeek, rankFlowerFrien
     rankRateFriend, rankActivityGlobal, rankActivityWeek, rankActivityFriend, rankScoreGlobal, rankScoreWeek,
     rankScoreFriend;
 
-// Calls `action` at once if the list is fresh.
+// Calls `action` at once if the list is fresh. A friends' ranking isn't if the player follows others by now.
 void sendRank(int type, std::function<void(const Ref<RankListBean>&)> action);
 // "jz" is short for jiaozheng, correct. Corrects the player's rank if the player's line comes first (`place` 0).
 // `iScore` is the score of the line that was first before.

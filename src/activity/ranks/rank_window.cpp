@@ -50,6 +50,10 @@ void RankInteface::onCreate() {
   setClickOutZoneClose(false);
   TopTitle::addTopTitle(this, "排行榜");
   goodGrid = node->child<GridAdapter>("RankScroll/GridList/GridList");
+  const auto renewFriends = [this] {
+    if (kindAt(groupIndex, typeIndex).scope() == RankKind::friends) sendRankingRequest();
+  };
+  goodGrid->refillOnChange(renewFriends, UserBean::own()->friends.follow);
   iconTable = node->child<IconTable>("IconGroup");
   iconGroup = node->child<IconGroup>("TopIcon");
   topTable = node->child<IconTable>("TopTable");

@@ -41,3 +41,11 @@ expectLateRows("the private chat", 3, function()  -- two partners, and the butto
   chat.open()
   chat.showTab(1)
 end, function() return ChatDialogInterface.instance.obj_Private.headGrid end)
+expectLateRows("the friends' ranking", 13, function()  -- twelve friends and the player
+  tap("Normal/forum")
+  tap("Forum/Rank")
+  waitFor(function() return RankInteface.getInstance() end)
+  wait(1)
+  RankInteface.getInstance().topTable:setShowItemIndex(2)
+  wait(1)
+end, function() return RankInteface.getInstance().goodGrid end)
