@@ -43,7 +43,7 @@ static Ref<PomBlueprint> copyFor(const Account& account, const PomBlueprint& blu
 // ---- the player's own
 
 PomBlueprint& fileBlueprint(Account& author, const Ref<PomBlueprint>& layout) {
-  layout->id = blueprints.nextIdForDevices();
+  layout->id = blueprints.nextId();
   layout->createTime = Clock::now();
   blueprintsOf(author).mineIdList.add(layout->id);
   return blueprints.put(layout->id, layout);

@@ -23,8 +23,10 @@ static Ref<PomPublicChannel> admit(Account& account, PomPublicChannel& channel) 
 }
 
 int foundChannel(Account& founder, const std::string& name, const std::string& password) {
-  constexpr int beforeFirstId = 10'000;  // far above the ids of the fixed channels
-  const int id = beforeFirstId + channels.nextId();
+  // Players type this number to join, so it is short: 10001, 10002 ... No device keeps lines of a channel that the
+  // player isn't in, so after a backup was restored a number may be used again.
+  constexpr int beforeFirstId = 10'000;
+  const int id = beforeFirstId + int(countUp({"last id", channels.name}));
   PomPublicChannel& channel = channels.put(id, make<PomPublicChannel>());
   channel.id = id;
   channel.name = name;

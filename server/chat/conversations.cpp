@@ -30,7 +30,7 @@ void postPrivateLine(const Ref<Line>& line) {
            privateLines.list(conversation),
            [&](auto& kept) { return kept.line->from_user_id == line->from_user_id && kept.line->time == line->time; }),
        Response::FAILED);
-  line->id = countForDevices({"private lines", conversation});
+  line->id = nextNumber({"private lines", conversation});
   PrivateLine& kept = privateLines.put({conversation, line->id}, make<PrivateLine>());
   kept.line = line;
   privateLines.keepOnly(conversation, ChatSessionBean::maxRecords);

@@ -43,7 +43,7 @@ Ref<Line> lineBy(int userId, int channel, int subChannel, const std::string& con
 
 void postLine(const Ref<Line>& line) {
   if (line->channel == Line::CHANNEL_PRIVATE) return postPrivateLine(line);
-  line->id = lines.nextIdForDevices();
+  line->id = lines.nextId();
   lines.put(line->id, line);
   lines.keepOnly(listOf(*line), ChatRules::linesAChannel);
 }

@@ -1,5 +1,6 @@
 #include "server/core/account.h"
 
+#include "common/durations.h"
 #include "defs/rules/uids.h"
 #include "engine/host/settings.h"
 #include "engine/scene/clock.h"
@@ -64,12 +65,24 @@ Account* playerNamed(const std::string& name) {
       Transaction::current().file.number("SELECT id FROM account WHERE name = ? AND name NOT LIKE 'deleted %'", name)));
 }
 
+// Returns a number that no player has ever had. The operator's bans and the friends' devices also remember players who
+// joined after a backup was made, but the restored backup doesn't. So the number is at least the seconds since the town
+// was founded: the clock isn't taken back. It is shorter than those of `nextNumber`, because new players are called by
+// it.
+static int idOfNewPlayer() {
+  constexpr int64_t firstId = 1001;  // lower ids belong to the town's own characters
+  // Leaves enough ids even if the clock is decades ahead.
+  constexpr int64_t highest = INT64_MAX / Uids::ofOnePlayer / 2;
+  const int64_t secondsOfTheTown = (Clock::now() - player(kGuideId)->note("registered")) / kSecond;
+  const int64_t last = Transaction::current().file.number("SELECT max(id) FROM account");
+  return int(std::max({firstId, last + 1, std::min(firstId + secondsOfTheTown, highest)}));
+}
+
 Account& createPlayer(const std::string& name, Ref<GameData> (*makeData)(int id), Role role, int id) {
-  constexpr int firstId = 1001;  // lower ids belong to the town's own characters
-  Transaction& transaction = Transaction::current();
-  if (!id) id = std::max(firstId, int(transaction.file.number("SELECT max(id) FROM account")) + 1);
+  if (!id) id = idOfNewPlayer();
   const int64_t now = Clock::now();
-  return transaction.add({id, name, makeData(id), {{"registered", now}, {"seen", now}, {"role", int(role)}}});
+  return Transaction::current().add(
+      {id, name, makeData(id), {{"registered", now}, {"seen", now}, {"role", int(role)}}});
 }
 
 // ---- passwords

@@ -63,8 +63,7 @@ void SharedKind::put(const std::string& key, const Ref<SerializableBean>& record
   if (before && !record) removed(*before);
 }
 
-int SharedKind::nextId() const { return int(countUp({"last id", name})); }
-int SharedKind::nextIdForDevices() const { return countForDevices({"last id", name}); }
+int SharedKind::nextId() const { return nextNumber({"last id", name}); }
 
 int SharedKind::count(const Key& list, int64_t from) const {
   Transaction::current().write(*this);
@@ -114,7 +113,7 @@ int64_t countUp(const Key& key, int64_t by) {
   return value;
 }
 
-int countForDevices(const Key& key) {
+int nextNumber(const Key& key) {
   // `highest` leaves enough numbers even if the clock is decades ahead.
   constexpr int64_t from2020 = 1'577'836'800, highest = INT_MAX / 2;
   const int64_t seconds = std::min(Clock::now() / kSecond - from2020, highest);

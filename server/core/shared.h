@@ -55,8 +55,7 @@ class SharedKind {
 
   void remove(const Key& key) const { put(key.text, nullptr); }
   bool isDamaged(const Key& key) const;                        // it can't be read: `find` throws, and lists skip it
-  int nextId() const;                                          // 1, 2, 3 ...
-  int nextIdForDevices() const;                                // for ids that devices keep, see `countForDevices`
+  int nextId() const;                                          // see `nextNumber`
   int count(const Key& list, int64_t from = INT64_MIN) const;  // records with at least this rank
   void keepOnly(const Key& list, int most) const;              // removes all but the `most` of highest rank
   bool removeSome(const Key& list) const;                      // removes up to 20; false if there were none
@@ -121,10 +120,10 @@ class Shared : public SharedKind {
 int64_t counted(const Key& key);
 int64_t countUp(const Key& key, int64_t by = 1);                     // returns the new value
 inline bool firstTime(const Key& key) { return countUp(key) == 1; }  // true only once for each key
-// Returns a new number for something that players' devices remember. Restoring a backup takes every counter back, but
-// not the clock. So this number is at least the seconds since 2020: what is made after the restore is new to all
-// devices.
-int countForDevices(const Key& key);
+// Returns a new number, higher than all before. Players' devices and the operator's settings remember some of them, but
+// restoring a backup takes every counter back. It doesn't take back the clock, so this number is at least the seconds
+// since 2020: whatever is made after the restore is new to everybody.
+int nextNumber(const Key& key);
 
 // Scores of players or families: Ranking({"flowers", weekOf(now)}).add(userId, 99).
 class Ranking {

@@ -18,9 +18,14 @@ local function byJump(id)
   return { "jump " .. id, function() MonitorJumper.jumpByMonitor(id, true, UserBean.own():getStaffList()[1]) end }
 end
 
+local function friendAtTheServer()
+  for _, friend in ipairs(UserBean.own():getFriendList()) do
+    if friend:getUserId() > 1000 then return friend:getUserId() end
+  end
+end
+
 local function visitSomebody()
-  local friends = { 1001, 1002 }  -- the two players at a real server
-  local host = isHosted and friends[friends[1] == UserBean.own():getUserId() and 2 or 1] or math.random(11, 22)
+  local host = isHosted and friendAtTheServer() or math.random(11, 22)
   NetSender.sendVisit(host, 0, 0, nil, false)
 end
 

@@ -142,6 +142,18 @@ function steps.requestAs(userId, class, fields)
   return reply
 end
 
+-- Waits until there is another player at the server, and returns the id. All new and prepared players have this word in
+-- their names.
+function steps.otherPlayer(name)
+  local id
+  waitFor(function()
+    NetSender.sendGetUserByName(name or "店长", function(users) id = users[1].userId end)
+    wait(3.5)  -- the game refuses quicker searches
+    return id
+  end, 600)
+  return id
+end
+
 -- Confirms the dialog with rewards.
 function steps.takeReward()
   local button = waitFor("Reward/But_Big237")

@@ -9,6 +9,7 @@
 #include "server/chat/chat.h"
 #include "server/core/relations.h"
 #include "server/family/guild.h"
+#include "server/town/new_player.h"
 #include "tests/unit/with_server.h"
 
 namespace game::server::chat {
@@ -242,8 +243,9 @@ TEST_F(ServerChat, HidesWhatABannedPlayerHasSaidToAll) {
   }
 }
 
-// A game asks for lines with higher ids than those on its device. So the ids must not begin anew from the backup.
-TEST_F(ServerChat, GivesLinesNewIdsAfterABackupIsRestored) {
+// A game asks for lines with higher ids than those on its device, and the operator has banned players by their ids. So
+// the ids must not begin anew from the backup.
+TEST_F(ServerChat, GivesNoIdTwiceAfterABackupIsRestored) {
   const std::string folder = Files::data + "server", backup = Files::data + "backup";
   const auto copy = [&](const std::string& from, const std::string& to) {
     server.reset();
@@ -251,12 +253,19 @@ TEST_F(ServerChat, GivesLinesNewIdsAfterABackupIsRestored) {
     std::filesystem::copy(from, to, std::filesystem::copy_options::recursive);
     restart();
   };
+  const auto idOfNewPlayer = [&] {
+    int id = 0;
+    server->transact([&] { id = createPlayer("DI#stranger", newPlayer).id; });
+    return id;
+  };
   copy(folder, backup);
   pass(kHour);
+  const int stranger = idOfNewPlayer();
   for (int i = 0; i < 5; ++i) say(anna, PUBLIC, 0, "lost"), say(anna, PRIVATE, ben, "lost");
   const int held = poll(ben, PUBLIC, 0).first()->id, heldPrivately = history(ben, anna).last()->id;
   copy(backup, folder);
   pass(kMinute);
+  EXPECT_GT(idOfNewPlayer(), stranger);
   say(anna, PUBLIC, 0, "new");
   say(anna, PRIVATE, ben, "new");
   EXPECT_EQ(textOf(poll(ben, PUBLIC, 0, held), anna), "new");

@@ -3,7 +3,7 @@ local steps = require("steps")
 steps.keepGuestsAway()
 local me = steps.waitForRoom():getUserId()
 if UserBean.own():getFamilyId() > 0 then return end
-local other = me - 1
+local other = steps.requestAs(me, GetUserByNameRequest, { nick = "店长" }).users[1].userId
 steps.requestAs(me, FollowRequest, { friendId = other })
 steps.requestAs(other, FollowRequest, { friendId = me })
 local channel = steps.requestAs(other, X11610Request, { channelName = "两个人" }).channelId

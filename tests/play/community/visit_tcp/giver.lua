@@ -1,10 +1,10 @@
--- Visits the player who has registered next: follows, helps, likes, gives presents and writes.
+-- Visits the other player: follows, helps, likes, gives presents and writes.
 local steps, visits, fingers = require("steps"), require("visits"), require("fingers")
 fingers.keepRoomStill()
 -- This server draws its own random numbers. Sometimes help makes a painting drop, whose card would cover everything.
 function Collection.showFound() end
 local user = steps.waitForRoom()
-local map = visits.go(user:getUserId() + 1)
+local map = visits.go(steps.otherPlayer())
 expect(visits.host().isonline and not find("Right_Faction"), "a host who isn't followed can't get presents")
 tap("HeadIcon/addFollow")
 waitFor("FriendGroupDialog")

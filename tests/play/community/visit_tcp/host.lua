@@ -2,7 +2,7 @@
 local steps, chat = require("steps"), require("chat")
 steps.keepGuestsAway()
 local user = steps.enterRestaurant()
-local giver = user:getUserId() - 1
+local giver = steps.otherPlayer()
 local function letter(drawer, type)
   for _, shown in ipairs(user[drawer]) do
     if shown.mail.type == type and shown.mail.from_user_id == giver then return shown.mail end

@@ -2,7 +2,8 @@
 -- used.
 local steps, family = require("steps"), require("family")
 steps.keepGuestsAway()
-local newcomer = steps.logInPreparedPlayer():getUserId() + 1
+steps.logInPreparedPlayer()
+local newcomer = steps.otherPlayer()
 family.enter()
 local hall = family.openHall()
 local function rowOf(dialog)

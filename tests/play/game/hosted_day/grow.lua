@@ -1,3 +1,6 @@
 -- Changes the files of the stopped server, as if weeks had passed for both players.
 local steps = require("steps")
-for id = 1001, 1002 do server.change(id, function(data) steps.setLevel(data, 15) end) end
+local MAYOR = 22
+for _, player in ipairs(steps.requestAs(MAYOR, GetUserByNameRequest, { nick = "店长" }).users) do
+  server.change(player.userId, function(data) steps.setLevel(data, 15) end)
+end

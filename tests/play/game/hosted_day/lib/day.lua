@@ -17,13 +17,12 @@ function day.sleep(minutes)
   wait(0)
 end
 
--- The first start of a new game. Returns the player and the other player's id: the server numbers them from 1001.
+-- The first start of a new game. Returns the player and the other player's id.
 function day.begin()
   steps.acceptFirstDialogs()
   steps.openLogin()
   tap("Login/ThirdLogin/login_qq")
-  local user = steps.waitForRoom()
-  return user, 2003 - user:getUserId()
+  return steps.waitForRoom(), steps.otherPlayer()
 end
 
 -- The operator stops the server for a while; meanwhile both players get a higher level.
