@@ -287,9 +287,12 @@ TEST_F(ServerCore, KeepsProfilesUpToDateWithoutLoadingAccounts) {
     EXPECT_FALSE(isNameOfAnother("小鸽", anna));
     EXPECT_FALSE(isNameOfAnother("鸽", anna));
     EXPECT_TRUE(isNameOfAnother("小·鸽。", pigeon));
+    EXPECT_TRUE(isNameOfAnother("小鴿", pigeon));
     EXPECT_FALSE(isNameOfAnother("小鸽★", pigeon));
     EXPECT_FALSE(isNameOfAnother("。", anna));
-    EXPECT_TRUE(isTakenForTheTown("系统"));
+    EXPECT_EQ(looksOf("Аnna1003"), looksOf("Ａnnal0O3")) << "a Cyrillic A, and letters for digits";
+    EXPECT_NE(looksOf("Anna"), looksOf("Anne"));
+    EXPECT_TRUE(isTakenForTheTown("系統"));
     EXPECT_TRUE(isTakenForTheTown("栗子！"));
     EXPECT_FALSE(isTakenForTheTown("糖炒栗子"));
   });
