@@ -7,6 +7,7 @@
 #include "protocol/friends.h"
 #include "server/activities/activities.h"
 #include "server/friends/friends.h"
+#include "server/settings.h"
 #include "text/lan.h"
 #include "text/names/goals.h"
 
@@ -41,9 +42,10 @@ static Ranking standingsOfWeek(const WeeklyRanking& weekly, int week) {
   return rankingOfWeek(weekly, week);
 }
 
-// Returns the player's place. Equal scores share a place, as the game shows them.
+// Returns the player's place. Equal scores share a place, as the game shows them. Banned players take up none.
 static int sharedPlaceOf(const Ranking& standings, int userId) {
-  return 1 + int(standings.list({.from = standings.scoreOf(userId) + 1}).size());
+  const auto better = standings.list({.from = standings.scoreOf(userId) + 1});
+  return 1 + int(std::ranges::count_if(better, [](auto& entry) { return !isBanned(entry.id); }));
 }
 
 // Updates the player's scores in the rankings of the week. Deleted accounts are taken out, so that they keep no place
@@ -111,10 +113,8 @@ static Profiles friendsNamed(const Account& account, const List<int>& named) {
   return profilesOf(ids);
 }
 
-// Returns the player's own place, even if it is far behind those shown.
-static int placeInRanking(const Account& account, RankKind kind, const Profiles& lines, int score) {
-  if (kind.scope() == RankKind::friends)
-    return 1 + countWith(lines, [&](auto& line) { return line.*scoreInLine(kind) > score; });
+// Returns the place of a player who is far behind those shown.
+static int placeBehind(const Account& account, RankKind kind, int score) {
   if (!kind.countsTheWeek()) return 1 + countAbove(orderOfAllTime(kind), score);
   return sharedPlaceOf(rankingOfWeek(kWeeklyRankings[kind.group()], weekOf(today())), account.id);
 }
@@ -125,6 +125,7 @@ static void showRanking(Account& account, RankRequest& request, RankResponse& re
   const auto score = scoreInLine(kind);
   rateForRankings(account);
   Profiles lines = kind.scope() == RankKind::friends ? friendsNamed(account, request.friends) : bestOfAll(kind);
+  removeAllWith(lines, [](auto& line) { return isBanned(line.userId); });
   Profiles own = profilesOf({account.id});
   if (kind.countsTheWeek()) {
     lines = withScoresOfTheWeek(lines, kind);
@@ -137,8 +138,9 @@ static void showRanking(Account& account, RankRequest& request, RankResponse& re
     lines[i]->rank_count = isEqual ? lines[i - 1]->rank_count : i + 1;
   }
   const UserInfo& profile = *own.first();
+  const auto ownLine = firstRow(lines, [&](auto& line) { return line.userId == account.id; });
   reply.rankData = asSeenBy(account, lines);
-  reply.myRank = placeInRanking(account, kind, lines, profile.*score);
+  reply.myRank = ownLine ? ownLine->rank_count : placeBehind(account, kind, profile.*score);
   reply.flower_score = profile.flower_score;
   reply.like_sum = profile.like_sum;
   reply.dislike_sum = kind.countsTheWeek() ? account.user().dislike_week : profile.dislike_sum;

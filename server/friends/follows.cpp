@@ -15,6 +15,7 @@
 #include "server/friends/friends.h"
 #include "server/records/complaint.h"
 #include "server/service/service.h"
+#include "server/settings.h"
 #include "text/lan.h"
 
 namespace game::server {
@@ -101,7 +102,7 @@ static void listFans(Account& account, AllFansRequest& request, AllFansResponse&
   if (isFirstPage)
     for (const Ref<Follow>& one : followsBy(account.id))
       if (followOf(one->followedId, account.id) && !ids.contains(one->followedId)) ids.add(one->followedId);
-  reply.fansList = asSeenBy(account, profilesOf(ids));
+  reply.fansList = asSeenBy(account, rowsWith(profilesOf(ids), [](auto& fan) { return !isBanned(fan.userId); }));
   reply.fansCount = account.user().fans_count;
 }
 
@@ -111,7 +112,7 @@ static Ref<UserIdListBean> takeNewFans(Account& account) {
   int64_t& known = account.notes[kNewestFanKnown];
   for (const Ref<Follow>& one : followsOf(account.id, {.most = kFansAPage, .lowestFirst = true, .from = known + 1})) {
     known = std::max<int64_t>(known, one->id);
-    if (!hasBlocked(account, one->followerId)) news->userDatas.add(one->followerId);
+    if (!hasBlocked(account, one->followerId) && !isBanned(one->followerId)) news->userDatas.add(one->followerId);
   }
   return news;
 }

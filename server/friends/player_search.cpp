@@ -9,6 +9,7 @@
 #include "server/friends/friends.h"
 #include "server/records/last_location.h"
 #include "server/service/service.h"
+#include "server/settings.h"
 #include "text/lan.h"
 
 namespace game::server {
@@ -74,14 +75,15 @@ static void searchByName(Account& account, GetUserByNameRequest& request, GetUse
   need(!part.empty() && length16(part) <= kLongestTypedLine,
        filled("请输入店长的名字，最多{0}个字。", kLongestTypedLine));
   limitRate(account, "searches", 2 * kSecond, inARow);
-  reply.users = asSeenBy(account, rowsWith(profilesNamed(part, most), [&](auto& found) {
-                           return found.userId != account.id && livesLikeAPlayer(found.userId);
-                         }));
+  reply.users =
+      asSeenBy(account, rowsWith(profilesNamed(part, most), [&](auto& found) {
+                 return found.userId != account.id && livesLikeAPlayer(found.userId) && !isBanned(found.userId);
+               }));
 }
 
-static bool isStrangerTo(const Account& account, int userId) {
+static bool mayMeet(const Account& account, int userId) {
   return userId != account.id && !follows(account, userId) && !followOf(userId, account.id) &&
-         !hasBlocked(account, userId);
+         !hasBlocked(account, userId) && !isBanned(userId);
 }
 
 // Players who logged in last come first, but a third of the places is for the town.
@@ -89,7 +91,7 @@ static void recommend(Account& account, GetRecommendUsersRequest& request, GetRe
   constexpr int considered = 100, mostPlayers = kPlayersShown * 2 / 3;
   List<int> ids;
   const auto consider = [&](int id, int most) {
-    if (ids.size() < most && isStrangerTo(account, id) && !request.excepts.contains(id)) ids.add(id);
+    if (ids.size() < most && mayMeet(account, id) && !request.excepts.contains(id)) ids.add(id);
   };
   for (const Ref<UserInfo>& profile : profilesBy(ProfileOrder::lastLogin, {.most = considered}))
     if (!residentOf(profile->userId)) consider(profile->userId, mostPlayers);
@@ -129,7 +131,7 @@ static void findNearby(Account& account, GetNearbyUsersRequest& request, GetNear
 
   for (const auto& [distance, id] : byMetres) {
     if (reply.userInfos.size() >= std::min(request.sum, kPlayersShown)) break;
-    if (!isStrangerTo(account, id)) continue;
+    if (!mayMeet(account, id)) continue;
     reply.userInfos.add(profileOf(id));
     reply.distances.add(distance);
   }

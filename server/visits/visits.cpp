@@ -16,6 +16,7 @@
 #include "server/records/heat_help.h"
 #include "server/records/help_received.h"
 #include "server/service/posts.h"
+#include "server/settings.h"
 #include "server/staff/collection.h"
 #include "server/trees/trees.h"
 #include "server/visits/hosts.h"
@@ -35,7 +36,7 @@ static int anyHostFor(const Account& visitor) {
   const List<int> blocked = blockedBy(visitor);
   const Profiles others = rowsWith(profilesBy(ProfileOrder::lastLogin, {.most = candidates}), [&](auto& profile) {
     return profile.userId != visitor.id && (seen.empty() || profile.userId != seen.first()) &&
-           livesLikeAPlayer(profile.userId) && !blocked.contains(profile.userId);
+           livesLikeAPlayer(profile.userId) && !blocked.contains(profile.userId) && !isBanned(profile.userId);
   });
   need(!others.empty(), "现在没有别的店可以串门，晚点再来吧。");
   return others[Random::range(0, others.size())]->userId;

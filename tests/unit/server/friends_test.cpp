@@ -146,6 +146,32 @@ TEST_F(ServerFriends, BlockedPlayersCanDoNothingAndDontNotice) {
   EXPECT_TRUE(helps());
 }
 
+TEST_F(ServerFriends, ABannedPlayerIsInNoListFromWhichOthersChoose) {
+  server->change(ben, [](Account& account) {
+    account.user().nick_name = "本";
+    account.user().last_login_time = Clock::now();
+  });
+  const auto placesOfBen = [&] {
+    const Profiles lists[] = {
+        send<GetUserByNameRequest>(anna, [](auto& it) { it.nick = "本"; }).as<GetUserByNameResponse>()->users,
+        ask<GetRecommendUsersResponse>(anna, make<GetRecommendUsersRequest>())->bean,
+        ask<AllFansResponse>(anna, make<AllFansRequest>())->fansList,
+        ask<RankResponse>(anna, make<RankRequest>())->rankData,
+    };
+    std::string places;
+    for (const Profiles& list : lists)
+      places += anyWith(list, [&](auto& one) { return one.userId == ben; }) ? "x" : "-";
+    return places;
+  };
+  EXPECT_EQ(placesOfBen(), "xx-x");
+  follow(ben, anna);
+  EXPECT_EQ(placesOfBen(), "x-xx") << "the town recommends no player whom Anna knows";
+  overrideSetting("banned_" + std::to_string(ben), "骂人");
+  EXPECT_EQ(placesOfBen(), "----");
+  EXPECT_TRUE(newFansOf(anna).empty());
+  overrideSetting("banned_" + std::to_string(ben), "");
+}
+
 TEST_F(ServerFriends, AReportOfAPlayerIsLoggedWithItsReason) {
   server->change(ben, [](Account& account) { account.user().nick_name = "本"; });
   LogLines log;
