@@ -99,9 +99,8 @@ static void letTheTownLend(Account& account) {
 // ---- asking
 
 Ref<Mail> askToBorrow(Account& borrower, Account& lender, UserStaff& girl) {
-  const Ref<Mail> request = mailFrom(
-      borrower, Mail::TYPE_SYSTEM_BORROW_STAFF, textOf(VisitText::loanTitle),
-      replaced(replaced(textOf(VisitText::loanRequest), "{1}", nameOfGirl(girl)), "{0}", borrower.user().nick_name));
+  const Ref<Mail> request = mailFrom(borrower, Mail::TYPE_SYSTEM_BORROW_STAFF, textOf(VisitText::loanTitle),
+                                     requestAbout(girl, textOf(VisitText::loanRequest), borrower, lender));
   request->to_user_id = lender.id;
   request->to_nick = lender.user().nick_name;
   request->time = Clock::now();

@@ -78,6 +78,11 @@ static Mail& mailAboutWork(int type, const Account& from, int to, const PomWork&
 
 std::string nameOfGirl(const UserStaff& girl) { return girl.name.empty() ? StaffDef::datas[girl.id]->Name : girl.name; }
 
+std::string requestAbout(const UserStaff& girl, const std::string& text, const Account& from, const Account& to) {
+  const std::string fitting = areFriends(from, to) ? text : replaced(text, "您的好友", "店长");
+  return replaced(replaced(fitting, "{1}", nameOfGirl(girl)), "{0}", from.user().nick_name);
+}
+
 // ---- the owner's answer
 
 static void beginWork(Account& lender, PomWork& work, int64_t since) {
@@ -217,7 +222,7 @@ void applyAtCounter(Account& lender, UserStaff& girl, Account& owner, const Stor
   // Earlier applications to this owner were cancelled or answered. Removes their mails.
   mails.keepOnly({"of a kind", owner.id, lender.id, Mail::TYPE_SYSTEM_REQUEST_WORK}, 0);
   Mail& mail = mailAboutWork(Mail::TYPE_SYSTEM_REQUEST_WORK, lender, owner.id, work, girl);
-  mail.content = replaced(replaced(textOf(WorkText::application), "{0}", work.from_nickname), "{1}", nameOfGirl(girl));
+  mail.content = requestAbout(girl, textOf(WorkText::application), lender, owner);
   work.mail_id = mail.uuid;
   countersTaken.put(keyOfCounter(work), make<PomWork>(work));
 }

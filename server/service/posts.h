@@ -5,7 +5,11 @@
 
 namespace game::server {
 
-std::string nameOfGirl(const UserStaff& girl);  // for mails: the player's name for her, or that of the table
+// ---- for mails
+std::string nameOfGirl(const UserStaff& girl);  // the player's name for her, or that of the table
+// Fills in the names of the sender and the girl. The game's texts call each sender a friend, and this calls a stranger
+// 店长.
+std::string requestAbout(const UserStaff& girl, const std::string& text, const Account& from, const Account& to);
 
 // ---- at home (posts.cpp)
 bool isAtHome(const UserStaff& girl);  // working, upstairs or idle

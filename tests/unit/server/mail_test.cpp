@@ -205,6 +205,7 @@ TEST_F(ServerMail, AGirlIsRequestedOnceADayAndTheRequestAnsweredOnce) {
   EXPECT_EQ(borrow(12, anna)->code, Response::FAILED);
   const Ref<Mail> request = mailsOf(anna, Mail::TYPE_SYSTEM_BORROW_STAFF).first();
   EXPECT_EQ(request->from_user_id, ben);
+  EXPECT_TRUE(request->content.starts_with("店长")) << "Ben is no friend of Anna's: " << request->content;
   EXPECT_TRUE(request->attachment->reward.empty());
   EXPECT_EQ(setStatus(anna, request->uuid, Mail::STATUS_REQUEST_ACCEPTED), Response::FAILED);
   EXPECT_EQ(setStatus(anna, request->uuid, Mail::STATUS_BORROW_ACCEPTED), Response::SUCCESS);
