@@ -24,21 +24,38 @@ void readStored(SerializableBean& record, std::string_view bytes) {
 
 static bool isHidden(ChatRecordBean& line) { return !NetSender::couldShowChatRec(Ref(&line)); }
 
+// Returns the index of the line that is removed first: the oldest of a writer who has more than half of a fixed public
+// channel, or else the oldest of all. The server keeps lines by the same rule, so that nobody can push out what all
+// others have said.
+static int firstToDrop(const ChatLines& lines) {
+  const auto linesBy = [&](int writer) {
+    return countWith(lines, [=](auto& line) { return line.from_user_id == writer; });
+  };
+  const int ofTalker = firstIndexWith(
+      lines, [&](auto& line) { return line.isPublicSystemChannel() && linesBy(line.from_user_id) > lines.size() / 2; });
+  return std::max(ofTalker, 0);
+}
+
 void dropOldPublicLines(ChatLines& lines) {
   constexpr int linesAtFirst = 11;
-  const ChatLines talk = rowsWith(lines, [](auto& line) { return line.isPublicSystemChannel() && !isHidden(line); });
-  for (int old = 0; old < talk.size() - linesAtFirst && !talk[old]->isAtmeMsgg(); ++old) lines.remove(talk[old]);
+  ChatLines talk = rowsWith(lines, [](auto& line) { return line.isPublicSystemChannel() && !isHidden(line); });
+  while (talk.size() > linesAtFirst) {
+    const int old = firstToDrop(talk), named = firstIndexWith(talk, [](auto& line) { return line.isAtmeMsgg(); });
+    if (named >= 0 && named <= old) return;
+    lines.remove(talk[old]);
+    talk.removeAt(old);
+  }
 }
 
 Ref<ChannelRecords> ChannelRecords::addChannelRecords(int channel, int subChannel) {
   return make<ChannelRecords>(channel, subChannel);
 }
 
-// Removes the oldest hidden line, or else the oldest of all. So blocked players don't push out what others have said.
-// The newest line stays, because the next poll starts after it.
+// Removes the oldest hidden line, if there is one: blocked players don't push out what others have said. The newest
+// line stays, because the next poll starts after it.
 static void dropOldLine(ChatLines& lines) {
   const int hidden = firstIndexWith(lines, isHidden);
-  lines.removeAt(hidden >= 0 && hidden < lines.size() - 1 ? hidden : 0);
+  lines.removeAt(hidden >= 0 && hidden < lines.size() - 1 ? hidden : firstToDrop(lines));
 }
 
 bool ChannelRecords::addRecord(const Ref<ChatRecordBean>& bean, bool isFlagNew) {

@@ -99,6 +99,22 @@ TEST_F(ChatStore, DropsOldPublicLinesUpToTheFirstThatMentionsThePlayer) {
   EXPECT_EQ(valuesIn(0, 2, &Line::id).size(), 11u);
 }
 
+TEST_F(ChatStore, KeepsOthersLinesWhenOnePlayerFillsAFixedChannel) {
+  constexpr int talker = 99;
+  for (int id = 1; id <= 100; ++id) {
+    const auto one = line(id, 0, 2);
+    one->from_user_id = id > 20 ? talker : id % 4;
+    add(one);
+  }
+  const auto talkersLines = [=] {
+    const Numbers writers = valuesIn(0, 2, &Line::from_user_id);
+    return std::pair(std::ranges::count(writers, talker), writers.size());
+  };
+  EXPECT_EQ(talkersLines(), std::pair(20l, 40ul));
+  dropOldPublicLines(Store::getChannel(0, 2)->chatPublicLists);
+  EXPECT_EQ(talkersLines(), std::pair(6l, 11ul));
+}
+
 TEST_F(ChatStore, CountsUnreadLinesAlsoAfterARestart) {
   data->addChennelList(make<PomPublicChannel>());
   data->channelList.first()->id = 10001;
