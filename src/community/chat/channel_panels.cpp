@@ -98,11 +98,10 @@ static void removeDropped(TableAdapter& table, const ChatLines& kept) {
 }
 
 void ChannelTable::addRecord(const Ref<ChatRecordBean>& bean) {
-  const auto row = ChatItem_Data::rowsOf({bean});
-  if (row.empty()) return;
+  if (ChatItem_Data::rowsOf({bean}).empty()) return;
   const bool follows = tableAdapter->isEndPosition() || isOwnLine(*bean) || !rootObj->node->activeInScene();
   removeDropped(*tableAdapter, channelRecord->chatPublicLists);
-  tableAdapter->addListData(row, true);
+  ChatItem_Data::addTo(*tableAdapter, bean);
   if (follows) {
     tableAdapter->toEnd();
     rootObj->clearPublicNewMsg();

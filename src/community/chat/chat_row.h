@@ -4,7 +4,7 @@
 #include "community/chat/message_manager.h"
 #include "ui/blocks/cells/emoji_label.h"
 #include "ui/blocks/cells/player_head.h"
-#include "ui/blocks/lists/grid_item.h"
+#include "ui/blocks/lists/table_adapter.h"
 
 namespace game {
 
@@ -12,6 +12,9 @@ bool isOwnLine(const ChatRecordBean& line);
 
 struct ChatItem_Data : GridItem_Data {
   static List<Ref<GridItem_Data>> rowsOf(const ChatLines& lines);  // skips hidden lines, and those that only carry data
+  // Adds the line's row, above those that the server has numbered higher: the player's own lines are shown at once, and
+  // what others had said before them arrives later.
+  static void addTo(TableAdapter& table, const Ref<ChatRecordBean>& line);
   Ref<ChatRecordBean> bean;
 };
 

@@ -75,7 +75,9 @@ bool ChannelRecords::addRecord(const Ref<ChatRecordBean>& bean, bool isFlagNew) 
   if (bean->type == ChatRecordBean::TYPE_FAMILY_STAFF_CHIP_UPDATE)
     removeAllWith(chatPublicLists,
                   [&](auto& line) { return line.type == bean->type && line.updateChatId == bean->updateChatId; });
+  // The player's own lines are added at once, and what others had said before them arrives later.
   chatPublicLists.add(bean);
+  exchangeSort(chatPublicLists, [](auto& one, auto& other) { return one->id < other->id; });
   if (chatPublicLists.size() > MessageManager::maxMessageCount) dropOldLine(chatPublicLists);
   maxId = std::max(maxId, bean->id);
   const bool isNews = isFlagNew && bean->type != ChatRecordBean::TYPE_FAMILY_STAFF_CHIP_UPDATE && !isHidden(*bean);

@@ -13,7 +13,7 @@ using ChatLines = List<Ref<ChatRecordBean>>;
 // for lines after the newest one, so a removed line would never come back.
 void dropOldPublicLines(ChatLines& lines);
 
-// The newest lines of one sub-channel, oldest first.
+// The newest lines of one sub-channel, in the order in which the server has numbered them.
 struct ChannelRecords : Record {
   ChannelRecords(int channel, int subChannel) : channel(channel), subChannel(subChannel) {}
   static Ref<ChannelRecords> addChannelRecords(int channel, int subChannel);

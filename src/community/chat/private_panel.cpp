@@ -239,7 +239,7 @@ void Chat_Panel_Private::showLinesWith(const Ref<UserInfoBean>& partner) {
   if (table_Private->getTranData().empty())
     table_Private->setListData(ChatItem_Data::rowsOf(fresh), ChatDialogInterface::item_Normal.get());
   else
-    table_Private->addListData(ChatItem_Data::rowsOf(fresh), true);
+    for (const Ref<ChatRecordBean>& line : fresh) ChatItem_Data::addTo(*table_Private, line);
   if (follows) table_Private->toEnd();
 }
 

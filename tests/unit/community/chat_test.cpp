@@ -190,6 +190,7 @@ TEST_F(ChatStore, PollsAfterTheLastReceivedLineNotAfterAnOwnLineOrACopiedPacket)
     received->setReviceTrue();
     add(received);
   }
+  EXPECT_EQ(valuesIn(0, 2, &Line::id), (Numbers{5, 9})) << "the server's order";
   add(line(9, 0, 0, Line::TYPE_USER_HONGBAO));
   for (int start = 0; start < 2; ++start) {
     EXPECT_EQ(Store::getChannelMaxId(0, 2), 5);
@@ -202,7 +203,7 @@ TEST_F(ChatStore, PollsAfterTheLastReceivedLineNotAfterAnOwnLineOrACopiedPacket)
 
 TEST_F(ChatStore, RestoresStoredLinesExceptThoseOfFormerChannelsAndFamilies) {
   const Numbers types = {Line::TYPE_USER_VOICE, Line::TYPE_SYSTEM, Line::TYPE_FAMILY_AD, Line::TYPE_SELL};
-  for (const int type : types) add(line(type, 0, 0, type));
+  for (int id = 0; id < 4; ++id) add(line(id, 0, 0, types[size_t(id)]));
   Store::getChannel(0, 0)->chatPublicLists.last()->attach = "42_3_25|42_4_1";
   data->addChennelList(make<PomPublicChannel>());
   data->channelList.first()->id = 10001;
