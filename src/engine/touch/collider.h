@@ -4,13 +4,19 @@
 
 namespace game {
 
+class PositionTween;
+
 class Collider : public Component {
  public:
   Vec3 centre;
   Vec3 size{100, 100, 0};
+  // Null for most. While this tween moves the node, the area already is where the node will stand, so that a player who
+  // knows the place of a button needn't wait for it.
+  Ptr<PositionTween> slide;
 
   bool contains(Vec2 worldPoint) const;
   Rect worldBounds() const;
+  Vec2 wayAhead() const;  // how far `slide` still has to move the node, in the world's units
 };
 
 }  // namespace game

@@ -7,6 +7,7 @@
 #include "engine/draw/panel.h"
 #include "engine/draw/widget.h"
 #include "engine/draw/window.h"
+#include "engine/motion/tween.h"
 #include "engine/scene/scene.h"
 #include "engine/scene/tree.h"
 #include "engine/touch/collider.h"
@@ -27,8 +28,13 @@ Vec2 Touch::toWorld(Vec2 pixels, const Node* near) {
   return {pixels.x / perUnit - Window::units().x / 2, pixels.y / perUnit - Window::units().y / 2};
 }
 
+Vec2 Collider::wayAhead() const {
+  const Node* around = node->parent();
+  return slide ? around->toWorld(Vec2(slide->to)) - around->toWorld(Vec2(node->position())) : Vec2{};
+}
+
 bool Collider::contains(Vec2 worldPoint) const {
-  const Vec2 p = node->toLocal(worldPoint);
+  const Vec2 p = node->toLocal(worldPoint - wayAhead());
   return std::abs(p.x - centre.x) <= size.x / 2 && std::abs(p.y - centre.y) <= size.y / 2;
 }
 
@@ -40,7 +46,8 @@ Rect Collider::worldBounds() const {
       least = {std::min(least.x, corner.x), std::min(least.y, corner.y)};
       most = {std::max(most.x, corner.x), std::max(most.y, corner.y)};
     }
-  return {least.x, least.y, most.x - least.x, most.y - least.y};
+  const Vec2 corner = least + wayAhead();
+  return {corner.x, corner.y, most.x - least.x, most.y - least.y};
 }
 
 // ---- which node is touched
@@ -95,7 +102,7 @@ static std::vector<const Collider*> shownColliders() {
 static bool liesUnder(const Collider* collider, Vec2 pixels) {
   const Vec2 world = Touch::toWorld(pixels, collider->node.get());
   const Node* node = collider->node.get();
-  return collider->contains(world) && insideClipWindows(node, world) && !TouchStop::isPassedBy(node);
+  return collider->contains(world) && insideClipWindows(node, world) && !TouchStop::stops(node);
 }
 
 template <class Skipped>
@@ -367,19 +374,10 @@ void TouchDispatch::start() {
 
 TouchEvents& touch(Node* node) { return *node->ensure<TouchEvents>(); }
 
-template <class Suits>
-static bool isUnderStop(const Node* node, Suits suits) {
-  for (; node; node = node->parent())
-    if (const TouchStop* stop = node->get<TouchStop>(); stop && suits(*stop)) return true;
-  return false;
-}
-
 bool TouchStop::stops(const Node* node) {
-  return isUnderStop(node, [](const TouchStop& stop) { return stop.isBlocking || stop.isLeaving; });
-}
-
-bool TouchStop::isPassedBy(const Node* node) {
-  return isUnderStop(node, [](const TouchStop& stop) { return stop.isLeaving; });
+  for (; node; node = node->parent())
+    if (const TouchStop* stop = node->get<TouchStop>(); stop && stop->isLeaving) return true;
+  return false;
 }
 
 bool TouchEvents::followsFinger(const Node* node) {

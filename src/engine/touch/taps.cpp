@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/scene/clock.h"
+#include "engine/touch/collider.h"
 #include "engine/touch/scroll_view.h"
 #include "engine/touch/touch.h"
 
@@ -51,11 +52,16 @@ bool isInNewWindow(Vec2 pixels) {
   return touched && touched->isUnder(lastWindow.node.get());
 }
 
+bool isSliding(const Node* node) {
+  const Collider* area = node ? node->get<Collider>() : nullptr;
+  return area && area->wayAhead() != Vec2{};
+}
+
 void lookAtLastPlace() {
   const double now = Clock::time();
   last.lookedAt = now;
   Node* lying = lowestReceiver(last.pixels);
-  if (lying != last.lyingThere) last.changedAt = now;
+  if (lying != last.lyingThere || isSliding(lying)) last.changedAt = now;
   last.lyingThere = lying;
 }
 }  // namespace

@@ -33,14 +33,12 @@ class PressTo : public Component {
   void pass(Node* node, bool down);
 };
 
-// For nodes that come and go, such as windows and rows of buttons. Neither the node nor those below it get touch events
-// while `isBlocking` or `isLeaving` is set.
+// For nodes that come and go, such as windows. While `isLeaving` is set, a finger touches what is behind the node and
+// those below it.
 class TouchStop : public Component {
  public:
-  bool isBlocking = false;  // they still cover what is behind them
-  bool isLeaving = false;   // a finger touches what is behind them
-  static bool stops(const Node* node);
-  static bool isPassedBy(const Node* node);  // whether the node is leaving, alone or with one around it
+  bool isLeaving = false;
+  static bool stops(const Node* node);  // whether the node is leaving, alone or with one around it
 };
 
 class Touch {

@@ -2,7 +2,6 @@
 
 #include "api/restaurant.h"
 #include "engine/touch/collider.h"
-#include "engine/touch/touch.h"
 #include "restaurant/hud/game_ui.h"
 #include "restaurant/scene/map_layer.h"
 #include "ui/blocks/resources/adaptive_screen.h"
@@ -25,6 +24,7 @@ void GameIconGroups::addIconGroup(Node* rootObject, const List<Ptr<Node>>& objs,
   for (const Ptr<Node>& member : objs) {
     auto* tween = member->ensure<PositionTween>();
     tween->setEnabled(false);
+    if (Collider* area = member->get<Collider>()) area->slide = tween;
     group->icons.add(tween);
   }
   allIcons.add(group);
@@ -50,6 +50,10 @@ void GameIconGroups::showGroup(int groupId) {
   bool mustWait = false;
   for (const Ref<GameIconGroups>& group : allIcons) {
     if (group == target || !group->rootObject || !group->rootObject->active()) continue;
+    if (group->isWaiting_) {
+      group->rootObject->setActive(false);
+      continue;
+    }
     group->hideGroup(target);
     mustWait = true;
   }
@@ -66,8 +70,8 @@ Ref<GameIconGroups> GameIconGroups::getGameIconGroups(int groupId) {
 
 void GameIconGroups::showGroup() {
   stop(leaving_);
+  isWaiting_ = false;
   rootObject->setActive(true);
-  ignoreTaps(false);
   for (int slot = 0; slot < icons.size(); ++slot) {
     const float y = shownLine() + (isCard(slot) ? kCardShown : 0);
     slide(slot, y - kSlideWay, y);
@@ -75,12 +79,23 @@ void GameIconGroups::showGroup() {
   if (auto* scatter = rootObject->get<BottomScatter>()) scatter->orderObjs();
 }
 
+// Lets the buttons be touched while the row still waits for another one to leave. They wait lower than where they begin
+// to slide, because the girl's card would be seen there.
+void GameIconGroups::prepare() {
+  showGroup();
+  isWaiting_ = true;
+  for (const Ptr<PositionTween>& tween : icons) {
+    tween->setEnabled(false);
+    tween->node->setPosition(tween->from - Vec3{0, kSlideWay});
+  }
+}
+
 void GameIconGroups::hideGroup(const Ref<GameIconGroups>& next) {
-  ignoreTaps(true);  // a tap on a row that is leaving could bring up another row than `next`
   for (int slot = 0; slot < icons.size(); ++slot) {
     const float y = shownLine() + (isCard(slot) ? kCardLeaving : 0);
     slide(slot, y, y - kSlideWay);
   }
+  if (next) next->prepare();
   stop(leaving_);  // also cancels the row that was to follow
   // Waits by the clock instead of for the last tween, because the tween of a locked button doesn't run.
   leaving_ = after(rootObject.get(), float(icons.size() - 1) * delayT + durationT, [root = rootObject, next] {
@@ -88,18 +103,6 @@ void GameIconGroups::hideGroup(const Ref<GameIconGroups>& next) {
     if (next) next->showGroup();
   });
 }
-
-void GameIconGroups::tapAt(Vec2 pixel) {
-  for (const Ptr<PositionTween>& tween : icons) {
-    Node* button = tween->node.get();
-    const Vec3 way = tween->to - button->position();  // which the button still has to slide
-    const Vec2 point = Touch::toWorld(pixel, button) - Vec2{way.x, way.y};
-    if (!button->activeInScene() || !button->get<Collider>()->contains(point)) continue;
-    return touch(button).click(button);
-  }
-}
-
-void GameIconGroups::ignoreTaps(bool ignored) { rootObject->ensure<TouchStop>()->isBlocking = ignored; }
 
 void GameIconGroups::slide(int slot, float fromY, float toY) {
   const Ptr<PositionTween> tween = icons[slot];

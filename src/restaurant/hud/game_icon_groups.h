@@ -1,5 +1,6 @@
 // A row of buttons along the bottom edge. Only one row is shown at a time: `showGroup` slides the present row down,
-// button after button, and then the new one up.
+// button after button, and then the new one up. From the request on, a finger touches the new buttons where they will
+// stand, and the old ones no more.
 #pragma once
 #include "engine/motion/tween.h"
 
@@ -28,7 +29,6 @@ class GameIconGroups : public Record {
   void showGroup();
   // Shows `next` when this row has gone, unless it is null.
   void hideGroup(const Ref<GameIconGroups>& next);
-  void tapAt(Vec2 pixel);  // taps the button that is there once the row has arrived
 
   Ptr<Node> rootObject;  // active while the row is shown or slides
   List<Ptr<PositionTween>> icons;
@@ -36,8 +36,9 @@ class GameIconGroups : public Record {
 
  private:
   bool isCard(int slot) const { return groupId == ICON_GROUP_STAFFINFO && slot == 0; }
+  void prepare();
   void slide(int slot, float fromY, float toY);
-  void ignoreTaps(bool ignored);
+  bool isWaiting_ = false;  // below the screen, until another row has left
   RoutineRef leaving_;
 };
 

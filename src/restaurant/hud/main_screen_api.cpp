@@ -1,5 +1,6 @@
 // The functions of the main screen that other modules call.
 #include "api/main_screen.h"
+#include "engine/touch/taps.h"
 #include "engine/touch/touch.h"
 #include "player/user_bean.h"
 #include "restaurant/hud/game_icon_groups.h"
@@ -51,7 +52,10 @@ void MainScreen::doHideNormal() {
 }
 
 void MainScreen::tapButtonAt(Vec2 pixel) {
-  if (exists()) GameIconGroups::getGameIconGroups(GameIconGroups::ICON_GROUP_NORMAL)->tapAt(pixel);
+  Node* button = exists() ? Touch::at(pixel) : nullptr;
+  if (!button || !button->isUnder(GameUIInteface::instance->objIcon_Normal.get())) return;
+  Taps::willClick(button, pixel);
+  touch(button).click(button);
 }
 
 void MainScreen::refreshLockFation() {

@@ -142,12 +142,16 @@ local cook -- a cook whose stove isn't in use
 for _, person in ipairs(map.pplist) do
   if person.bigkind == People.PPK_CHUSHI and not person.chushidechufang.nowevent then cook = person end
 end
-for _, person in ipairs(map.pplist) do -- nobody may stand in front of the girl
-  while person ~= cook and person.bigkind >= People.PPK_CHUSHI and not person.upflag and person:getDis(cook) < 5 do
-    local cell = PMap.getKongCell()
-    person:putOnCell(cell.x, cell.y)
+local function clearView(girl) -- nobody may stand in front of her
+  for _, person in ipairs(map.pplist) do
+    local isIdle = person.bigkind >= People.PPK_CHUSHI and person.sta ~= People.STA_ZUOCAI
+    while person ~= girl and isIdle and not person.upflag and person:getDis(girl) < 5 do
+      local cell = PMap.getKongCell()
+      person:putOnCell(cell.x, cell.y)
+    end
   end
 end
+clearView(cook)
 local stove = cook.chushidechufang
 local function addBatch(data)
   local batch = CookingSequence()
@@ -171,6 +175,7 @@ for _, case in ipairs({ { "another cook", another, 0 }, { "a minute later", cook
   tap("LinTip/Yes")
   waitFor(function() return not find("LinTip") end)
   wait(pause)
+  clearView(next)
   fingers.lift(next)
   touchUp(0, fingers.on(next.node, 300))
   expect(not map.linnode and find("LinTip"), what .. ": the player is warned again")

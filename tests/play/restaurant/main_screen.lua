@@ -77,10 +77,11 @@ for _, button in ipairs { "Normal/publicity", "Normal/order", "Normal/market", "
 end
 tap("PartyPanel/Panel/Part_Weigh")
 expect(textOf("Toast"):find("涨满"), "a party can't start before the gauge is full")
+x, y = reach("Normal/staff")
 tap("Normal/forum")
-tap("Normal/staff")
+tapAt(x, y)
 expect(GameIconGroups.isShowGroup(GameIconGroups.ICON_GROUP_FORUM), "buttons that are moving away can't be tapped")
-wait(0.8)
+-- The next buttons can be tapped before they have arrived.
 function CTUTools.jiantofan(text) return (text:gsub("级", "級")) end
 tap("Forum/Match")
 expect(textOf("Tip/textbg"):find("20級"), "the contest says at which level it opens, in the patch's Chinese script")
@@ -269,7 +270,11 @@ expect(not isAbove("HeadIcon/HeadPanel") and not isAbove("Proterty/TopSmail") an
 
 -- ---- the row moves away from a player who only watches, but its buttons still work
 
-x, y = reach("Normal/staff")
+x, y = reach("Normal/management")
 waitFor(function() return not find("Bottom/Normal") end, 20)
-tapAt(x, y)
-waitFor("Bottom/Staff")
+for _ = 1, 2 do
+  tapAt(x, y)
+  wait(0.25)
+end
+wait(1)
+expect(find("Bottom/Manager"), "a double tap opens the row, and doesn't press the way back at the same place")

@@ -3,6 +3,7 @@
 #include "engine/draw/camera.h"
 #include "engine/draw/picture.h"
 #include "engine/motion/spring.h"
+#include "engine/motion/tween.h"
 #include "engine/scene/scene.h"
 #include "engine/text/label.h"
 #include "engine/touch/buttons.h"
@@ -234,6 +235,16 @@ TEST_F(QuickTapsTest, RepeatARequestOnlyAMomentAfterItsReply) {
   pass(9);
   tapQuickly(1);
   EXPECT_EQ(calls, "give give give ") << "a player who has seen the reply can tap on";
+}
+
+TEST_F(QuickTapsTest, PressAButtonWhereItWillStand) {
+  Node* node = button(nullptr, "late", [](Node*) {}, {0, -300});
+  node->get<Collider>()->slide = tween<PositionTween>(node, 0.5f, Vec3());
+  tapQuickly(1);
+  EXPECT_EQ(calls, "late ");
+  pass(16);
+  tapQuickly(1);
+  EXPECT_EQ(calls, "late late ");
 }
 
 TEST_F(QuickTapsTest, ReachWhatIsBehindAWindowAsSoonAsItCloses) {

@@ -30,9 +30,10 @@ struct IconGroupsTest : testing::Test {
 
   static Node* row(int id) { return GameIconGroups::getGameIconGroups(id)->rootObject.get(); }
   static std::vector<int> shownRows() {
+    constexpr float hidden = -170;
     std::vector<int> shown;
     for (int id = 1; id <= kRows; ++id)
-      if (row(id)->active()) shown.push_back(id);
+      if (row(id)->active() && row(id)->childAt(0)->position().y >= hidden) shown.push_back(id);
     return shown;
   }
   static void pass(int frames) {

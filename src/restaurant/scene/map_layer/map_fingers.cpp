@@ -70,8 +70,8 @@ bool MapFingers::isWhereItCameDown(Vec2 point) const {
   return (point - beginposition).length() < tapTolerance;
 }
 
-// Whether the point lies where the hidden buttons were. A tap there brings the buttons back, and hits nobody who walks
-// behind them.
+// Whether the usual buttons are hidden, and the point lies in their strip. A tap there is for buttons, and hits nobody
+// who walks behind them.
 static bool isOnHiddenButtons(Vec2 pixel) {
   constexpr float heightOfRow = 130;
   return !MainScreen::areIconsShown() && pixel.y < heightOfRow * Window::pixelsPerUnit();
@@ -105,11 +105,12 @@ void MapFingers::fingerUp(Vec2 pixel) {
   const bool isTap = Taps::hasTapped && !pinchflag;
   if (isTap && !isForHiddenButtons) return tap(Touch::toWorld(pixel));
   if (map.arranging.configflag || map.partyflag) return;
+  if (isTap && MainScreen::isOtherRowShown()) return;  // the finger has missed the buttons of that row
   map.setSelectJJ(nullptr);
   map.setSelectPP(nullptr);
-  const bool isForUsualRow = isTap && !MainScreen::isOtherRowShown();
   map.resetMainScreen();
-  if (isForUsualRow) MainScreen::tapButtonAt(pixel);
+  // The touch has brought the hidden buttons back, so the finger may be on one of them by now.
+  if (isForHiddenButtons && !pinchflag && isWhereItCameDown(endposition)) MainScreen::tapButtonAt(pixel);
 }
 
 void MapFingers::tap(Vec3 world) {

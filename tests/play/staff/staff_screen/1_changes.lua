@@ -97,7 +97,7 @@ expect(map:getFuWuYuan(berry:getUid()).chushidechufang, "the new cook has a stov
 -- ---- changing a job on the map
 GameUIInteface.getInstance():doShow_Node_StaffInfo(user:getStaff(6))
 tap("StaffInfo/Change")
-wait(0.5)
+wait(1)
 shot("switch.png")
 tap("StaffJob/Job_Rest3")
 waitFor(function() return user:getStaff(6):getWorkType() == S.TYPE_STAFFROOM end)
