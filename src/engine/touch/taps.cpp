@@ -16,9 +16,11 @@ namespace {
 struct {
   Vec2 pixels;
   Ptr<Node> node;
-  double answered = -1;   // time of the tap; if a busy sign has followed, the time when that closed
-  Ptr<Node> lyingThere;   // what a finger would touch there now
-  double changedAt = -1;  // when something else last came to lie there
+  std::string path;  // of the node. Buttons of one kind, e.g. in the rows of a list, have the same
+  double at = -1;
+  double answeredAt = -1;  // when the busy sign that followed has closed
+  Ptr<Node> lyingThere;    // what a finger would touch there now
+  double changedAt = -1;   // when something else last came to lie there, or the reply came; -1 for never
   double lookedAt = -1;
 } last;
 
@@ -28,16 +30,21 @@ struct {
   double openedAt = -1;
 } lastWindow;
 
-// How long the player needs to see what has just come under the finger, and to react to a new window or to what a reply
-// has changed about the tapped button, in seconds. The second tap of a double tap comes sooner. Longer times would lose
-// taps of a player who goes on with the same button, e.g. to give a girl several cans.
+// How long the player needs to see what has just come under the finger, and to react to a new window, in seconds.
 constexpr double kGlance = 0.5, kReaction = 0.25;
+
+// The second tap of a double tap comes sooner than this after the finger has lifted, in seconds. Longer times would
+// lose taps of a player who goes on with the same button, e.g. to give a girl several cans.
+constexpr double kDoubleTap = 0.35;
+
+// A tap that comes sooner than this after a reply was begun before it, in seconds.
+constexpr double kReply = 0.08;
 
 // How long after a tap or its reply changes matter, in seconds. Some buttons take half a second to slide under the
 // finger. Longer than this, taps would be lost where something always moves, e.g. in a battle.
 constexpr double kWatched = 1;
 
-bool isWatched() { return Clock::time() - last.answered < kWatched; }
+bool isWatched() { return Clock::time() - std::max(last.at, last.answeredAt) < kWatched; }
 
 Node* lowestReceiver(Vec2 pixels) {
   const std::vector<Node*> touched = Touch::receivers(pixels);
@@ -64,6 +71,7 @@ void lookAtLastPlace() {
   if (lying != last.lyingThere || isSliding(lying)) last.changedAt = now;
   last.lyingThere = lying;
 }
+
 }  // namespace
 
 void Taps::watchLastPlace() {
@@ -76,17 +84,20 @@ bool Taps::mayBegin(Vec2 pixels) {
   if (isInNewWindow(pixels)) return false;
   if (!isWatched() || Touch::distance(pixels - last.pixels) >= nearby) return true;
   lookAtLastPlace();
-  const bool isSame = last.node && last.lyingThere == last.node;
-  return Clock::time() - last.changedAt >= (isSame ? kReaction : kGlance);
+  const double now = Clock::time();
+  if (last.changedAt < 0 || now - last.changedAt >= kGlance) return true;
+  const Node* lying = last.lyingThere.get();
+  if (!lying) return false;
+  return lying->path() == last.path && now - last.at >= kDoubleTap && now - last.answeredAt >= kReply;
 }
 
 void Taps::willClick(const Ptr<Node>& node, Vec2 pixels) {
-  last = {.pixels = pixels, .node = node, .answered = Clock::time(), .lyingThere = node};
+  last = {.pixels = pixels, .node = node, .path = node->path(), .at = Clock::time(), .lyingThere = node};
 }
 
 void Taps::wasAnswered() {
-  const double now = Clock::time();
-  last = {.pixels = last.pixels, .node = last.node, .answered = now, .lyingThere = last.node, .changedAt = now};
+  last.answeredAt = last.changedAt = Clock::time();
+  last.lyingThere = last.node;
 }
 
 void Taps::hasOpened(const Ptr<Node>& window) { lastWindow = {window, Clock::time()}; }

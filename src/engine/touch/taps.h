@@ -1,9 +1,9 @@
 // Decides which touches count as taps: `mayBegin` when the finger comes down, `isTap` when it lifts.
 //
-// A quick second tap does nothing to what has come under the finger less than half a second ago, because the player
-// can't have seen it yet. The reply to a request makes the tapped button itself new for a quarter of a second: it may
-// now stand for the next row of a list, or use up one more item. A window that has just opened gets no tap for as long,
-// wherever the finger comes down. A touch that is too early for a tap can still drag.
+// After a tap, what else comes under the finger can be tapped half a second later, and a new window a quarter of a
+// second after it has opened, because the player has to see it first. The same button, and the next one of its kind
+// such as that of the next row, can be tapped again at once; only if anything has changed there, the second tap of a
+// double tap does nothing.
 #pragma once
 #include <vector>
 

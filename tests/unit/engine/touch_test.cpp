@@ -237,6 +237,30 @@ TEST_F(QuickTapsTest, RepeatARequestOnlyAMomentAfterItsReply) {
   EXPECT_EQ(calls, "give give give ") << "a player who has seen the reply can tap on";
 }
 
+// The button of the next row has come under the finger.
+TEST_F(QuickTapsTest, GoOnWithTheNextButtonOfTheSameKind) {
+  const struct {
+    int framesBetween;
+    std::string calls;
+  } cases[] = {{9, "next "}, {12, "next next "}};
+  for (const auto& one : cases) {
+    calls.clear();
+    Node* next = nullptr;
+    const auto makeWay = [&](Node* clicked) {
+      destroy(clicked);
+      next->setPosition({});
+    };
+    button(nullptr, "next", makeWay);
+    next = button(nullptr, "next", [](Node*) {}, {0, 300});
+    down({}), up({});
+    pass(one.framesBetween);
+    down({}), up({});
+    EXPECT_EQ(calls, one.calls) << one.framesBetween << " frames later";
+    pass(32);
+    TearDown();
+  }
+}
+
 TEST_F(QuickTapsTest, PressAButtonWhereItWillStand) {
   Node* node = button(nullptr, "late", [](Node*) {}, {0, -300});
   node->get<Collider>()->slide = tween<PositionTween>(node, 0.5f, Vec3());
