@@ -17,6 +17,7 @@ struct {
   Vec2 pixels;
   Ptr<Node> node;
   std::string path;  // of the node. Buttons of one kind, e.g. in the rows of a list, have the same
+  bool isWayBack = false;
   double at = -1;
   double answeredAt = -1;  // when the busy sign that followed has closed
   Ptr<Node> lyingThere;    // what a finger would touch there now
@@ -72,6 +73,10 @@ void lookAtLastPlace() {
   last.lyingThere = lying;
 }
 
+bool isWayBack(const Node& node) {
+  const TouchEvents* events = node.get<TouchEvents>();
+  return events && events->isWayBack;
+}
 }  // namespace
 
 void Taps::watchLastPlace() {
@@ -88,11 +93,17 @@ bool Taps::mayBegin(Vec2 pixels) {
   if (last.changedAt < 0 || now - last.changedAt >= kGlance) return true;
   const Node* lying = last.lyingThere.get();
   if (!lying) return false;
+  if (last.isWayBack && isWayBack(*lying)) return true;
   return lying->path() == last.path && now - last.at >= kDoubleTap && now - last.answeredAt >= kReply;
 }
 
 void Taps::willClick(const Ptr<Node>& node, Vec2 pixels) {
-  last = {.pixels = pixels, .node = node, .path = node->path(), .at = Clock::time(), .lyingThere = node};
+  last = {.pixels = pixels,
+          .node = node,
+          .path = node->path(),
+          .isWayBack = isWayBack(*node),
+          .at = Clock::time(),
+          .lyingThere = node};
 }
 
 void Taps::wasAnswered() {

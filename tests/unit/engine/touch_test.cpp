@@ -237,12 +237,13 @@ TEST_F(QuickTapsTest, RepeatARequestOnlyAMomentAfterItsReply) {
   EXPECT_EQ(calls, "give give give ") << "a player who has seen the reply can tap on";
 }
 
-// The button of the next row has come under the finger.
+// The button of the next row has come under the finger, or the next screen's way back.
 TEST_F(QuickTapsTest, GoOnWithTheNextButtonOfTheSameKind) {
   const struct {
+    bool isWayBack;
     int framesBetween;
     std::string calls;
-  } cases[] = {{9, "next "}, {12, "next next "}};
+  } cases[] = {{false, 9, "next "}, {false, 12, "next next "}, {true, 6, "next next "}};
   for (const auto& one : cases) {
     calls.clear();
     Node* next = nullptr;
@@ -250,8 +251,9 @@ TEST_F(QuickTapsTest, GoOnWithTheNextButtonOfTheSameKind) {
       destroy(clicked);
       next->setPosition({});
     };
-    button(nullptr, "next", makeWay);
+    Node* first = button(nullptr, "next", makeWay);
     next = button(nullptr, "next", [](Node*) {}, {0, 300});
+    for (Node* node : {first, next}) touch(node).isWayBack = one.isWayBack;
     down({}), up({});
     pass(one.framesBetween);
     down({}), up({});
