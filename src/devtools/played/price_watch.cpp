@@ -42,6 +42,8 @@ void PriceWatch::readPrice(int request, const std::string& kind) {
   const Node* button = Touch::current();
   if (!button) return;                 // the game itself sends the request, or a script
   if (UIUntils::isCovering()) return;  // a login loads the player's money
+  // What the player has typed costs what the button showed that has opened the keyboard.
+  if (button->parent() && button->parent()->name.starts_with("Keyboard")) return;
   const Tip* question = button->nearest<Tip>();
   if (question && question->toggle && question->toggle->value()) withoutQuestion_.insert(kind);
   if (!question && withoutQuestion_.contains(kind)) return;

@@ -83,8 +83,9 @@ void TextInput::tapped(Node*) {
 }
 
 void TextInput::touched(const Node* what) {
-  if (what == node.get()) return;
-  touchedBeside(what);
+  const Node* own = surroundings ? surroundings.get() : node.get();
+  if (what && what->isUnder(own)) return;
+  touchedBeside();
   setFocused(false);
 }
 

@@ -20,10 +20,11 @@ class TextInput : public Component, public TextReceiver {
   bool masked() const { return masked_; }
   void setMasked(bool masked);
 
-  // A tap on it gives it the focus and places the caret. A tap elsewhere takes the focus away.
+  // A tap on it gives it the focus and places the caret. A touch elsewhere takes the focus away.
   bool focused() const { return Input::focus() == this; }
   void setFocused(bool focus);
-  Handlers<const Node*> touchedBeside;  // called with the node that the player has touched instead; then the focus ends
+  Ptr<Node> surroundings;    // a touch on this node, or on one below it, leaves the focus, too; may be null
+  Handlers<> touchedBeside;  // called when the player has touched something else; then the focus ends
   Handlers<> focusEnded;
 
   void typed(const std::string& text) override;

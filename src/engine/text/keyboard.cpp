@@ -6,6 +6,7 @@
 #include "engine/template/template.h"
 #include "engine/text/input.h"
 #include "engine/touch/collider.h"
+#include "engine/touch/touch.h"
 
 namespace game {
 
@@ -48,7 +49,9 @@ void Keyboard::show(const std::string& text, const std::string& title) {
   input->setFocused(true);
   input->submit.add(node, [this] { close(); });
   input->cancel.add(node, [this] { end(!keepsTyped); });
-  input->touchedBeside.add(node, [this, done](const Node* what) { end(!keepsTyped && what != done); });
+  input->surroundings = node;
+  input->touchedBeside.add(node, [this] { end(!keepsTyped); });
+  touch(done).click.add(node, [this](Node*) { close(); });
   input->focusEnded.add(node, [this] { cancel(); });
 }
 
