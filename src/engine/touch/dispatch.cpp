@@ -8,6 +8,7 @@
 #include "engine/draw/widget.h"
 #include "engine/draw/window.h"
 #include "engine/motion/tween.h"
+#include "engine/scene/clock.h"
 #include "engine/scene/scene.h"
 #include "engine/scene/tree.h"
 #include "engine/touch/collider.h"
@@ -324,7 +325,7 @@ void Touch::release(Node* node) {
 void TouchDispatch::down(int finger, Vec2 pixels) {
   std::vector<Press>& all = presses()[finger] = {};
   const bool isTooEarly = !Taps::mayBegin(pixels);
-  for (Node* node : Touch::receivers(pixels)) all.push_back({node, pixels, !all.empty(), isTooEarly});
+  for (Node* node : Touch::receivers(pixels)) all.push_back({node, pixels, Clock::time(), !all.empty(), isTooEarly});
   for (Press& press : all) beginPress(press, pixels);
 }
 

@@ -118,15 +118,18 @@ void Taps::hasOpened(const Ptr<Node>& window) { lastWindow = {window, Clock::tim
 // If the finger touches several nodes, such as a lesson's hole and the button beneath it, either all of them get the
 // tap or none.
 bool Taps::isTap(const std::vector<Press>& presses, Vec2 pixels) {
-  constexpr float tapEnds = 100;  // 7 mm on a phone: a thumb rolls as it lifts
+  constexpr float tapEnds = 100;       // 7 mm on a phone: a thumb rolls as it lifts
+  constexpr float slowestFlick = 500;  // units a second; a thumb rolls more slowly
   const std::vector<Node*> touched = Touch::receivers(pixels);
   return std::ranges::all_of(presses, [&](const Press& press) {
     if (press.isTooEarly) return false;
     if (!press.node) return true;  // disabled or gone: the others decide
     const bool isStillTouched = std::ranges::count(touched, press.node.get()) > 0;
     const bool hasMovedAway = press.moved > (TouchEvents::followsFinger(press.node.get()) ? dragBegins : tapEnds);
+    const float way = Touch::distance(pixels - press.began);
+    const bool hasFlicked = way > dragBegins && way > slowestFlick * float(Clock::time() - press.beganAt);
     const bool hasFlungList = press.scroll && press.scroll->flingWay() != Vec2{};
-    return isStillTouched && !hasMovedAway && !hasFlungList;
+    return isStillTouched && !hasMovedAway && !hasFlicked && !hasFlungList;
   });
 }
 

@@ -18,6 +18,7 @@ class ScrollView;
 struct Press {
   Ptr<Node> node;  // null once the press has ended early, e.g. because the finger scrolls a list or the node was hidden
   Vec2 began;      // in pixels
+  double beganAt = 0;
   bool isBeneath = false;   // under a widget that lets touches through: it gets taps, but can't be dragged
   bool isTooEarly = false;  // for a tap, see `Taps::mayBegin`. The finger can drag, but until then presses nothing
   float moved = 0;          // the finger's furthest distance from `began`, as `Touch::distance`

@@ -523,6 +523,19 @@ TEST_F(ScrollTest, AShortQuickStrokeScrollsAndIsNoTap) {
   EXPECT_GT(way(), 100);
 }
 
+TEST_F(ScrollTest, AFlickIsNoTapEvenWhereNothingScrolls) {
+  make(200);
+  int taps = 0;
+  touch(panel->child("content")).click.add([&](Node*) { ++taps; });
+  for (const int frames : {3, 6}) {  // the slower one is a thumb that rolls
+    down({0, 0});
+    pass(frames);
+    move({0, 70});
+    up({0, 70});
+    EXPECT_EQ(taps, frames == 3 ? 0 : 1);
+  }
+}
+
 TEST_F(ScrollTest, DoesntScrollContentThatFits) {
   make(200);
   down({0, 0});
