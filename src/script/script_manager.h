@@ -390,7 +390,9 @@ class ScriptManager : public Component, public Teaching {
   void watchTarget();
   // Whether a touch is at the edge of the hole, or where something covers the target.
   bool missesTarget(Vec2 pixel) const;
-  void movePointingHand(const JJConfigNode& overlay);
+  void guideToPlace(const JJConfigNode& overlay);
+  std::string tipInPlace_;  // what the script says while the piece stands where it belongs
+  bool wasInPlace_ = true;  // whether that tip is shown now
   void removePreview();
   void wireNameEntry();
   void offerName(const std::string& name);

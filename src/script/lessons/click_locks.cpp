@@ -200,6 +200,8 @@ bool ScriptManager::lockDecoration(const std::string& triggerAction) {
   otbut->setActive(false);
   tmbg->setActive(false);
   if (isFurniture) MapLayer::own()->arranging.jjconfignode->setteach(true);
+  tipInPlace_ = tslabel->text();
+  wasInPlace_ = true;
   actionrunflag = true;
   actionid = isFurniture ? furnitureConfirmed : treePlaced;
   return true;
@@ -213,7 +215,7 @@ void ScriptManager::checkLockWait() {
     return continuescript();
   }
   JJConfigNode& hand = *MapLayer::own()->arranging.jjconfignode;
-  if (hand.node->active()) return movePointingHand(hand);
+  if (hand.node->active()) return guideToPlace(hand);
   if (actionid == furnitureConfirmed) {
     hand.setteach(false);
     removePreview();

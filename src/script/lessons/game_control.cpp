@@ -86,15 +86,18 @@ void ScriptManager::setJJPosAndDirect(int kind, int design, int cellx, int celly
   teachzhishizhitou->get<Panel>()->setDepth(depthOfHand);
 }
 
-// Moves the hand: first it points at the place for the piece, then, when the piece is there, at the button that
-// confirms it.
-void ScriptManager::movePointingHand(const JJConfigNode& overlay) {
+// Shows by the hand and the tip what to do next: first to drag the piece to its place, then, when it is there, to tap
+// the button that confirms it.
+void ScriptManager::guideToPlace(const JJConfigNode& overlay) {
   constexpr Vec2 rimOfTick{0, 20};
   if (!teachzhishijj || !teachzhishizhitou) return;
   const Button& tick = *overlay.butarray[JJConfigNode::BUT_GOU];
   const Node& layer = *teachzhishizhitou->parent();
-  teachzhishizhitou->setPosition(tick.enabled() ? Vec3(layer.toLocal(tick.node->toWorld(rimOfTick)))
-                                                : overPreview(*teachzhishijj));
+  const bool isInPlace = tick.enabled();
+  teachzhishizhitou->setPosition(isInPlace ? Vec3(layer.toLocal(tick.node->toWorld(rimOfTick)))
+                                           : overPreview(*teachzhishijj));
+  if (std::exchange(wasInPlace_, isInPlace) == isInPlace) return;
+  showTip(nowluaname, isInPlace ? tipInPlace_ : "先把它拖到手指着的地方吧。");
 }
 
 void ScriptManager::removePreview() {

@@ -59,7 +59,7 @@ local function losesLinkForLong()
 end
 
 expectError("the link was cut")
-local shown, practice = {}, nil
+local shown, practice, hasSlid = {}, nil, false
 lessons.followUntil(lessons.isOver, function(tip)
   if not shown[Teaching.teachstep] then shot("step_" .. Teaching.teachstep .. ".png") end
   shown[Teaching.teachstep] = true
@@ -76,7 +76,15 @@ lessons.followUntil(lessons.isOver, function(tip)
     server.cutLink()
     waitFor(function() return NetSender.isReLogining end)
   end
-  if tip:find("绿色的勾") then shot("placing.png") end
+  if tip:find("绿色的勾") and not hasSlid then
+    hasSlid = true
+    shot("placing.png")
+    dragAt(0, 20, 160, 90)
+    wait(0.5)
+    expect(layer.tslabel:text():find("手指着的地方"), "the tip says that a piece which has slid has to go back")
+    dragAt(160, 110, -160, -90)
+    wait(0.5)
+  end
   if tip:find("领取奖励") then shot("first_task.png") end
   if tip:find("这是人气") then shot("popularity.png") end
   if tip:find("任务完成") then
