@@ -28,11 +28,13 @@ Keyboard::~Keyboard() {
 
 void Keyboard::show(const std::string& text, const std::string& title) {
   constexpr int designedWidth = 1600;
+  constexpr float fromBottom = 150;  // below it, the buttons at the edge can still be tapped, e.g. to send the text
   const Vec2 screen = Window::units();
   Node* node = addChild(nullptr, neededTemplate("Keyboard"));
   keep(node);
   node_ = node;
-  node->setPosition(Vec3(0, -screen.y / 2 + 50));
+  // Moves the parts instead of the node, because the stage shows the node itself in the middle of the screen.
+  for (Node* part : node->children()) part->setPosition(part->position() + Vec3(0, fromBottom - screen.y / 2));
   const int wider = int(screen.x) - designedWidth;
   for (const char* part : {"Board", "Field", "Input"}) {
     auto* line = node->child<Widget>(part);
