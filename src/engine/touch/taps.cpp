@@ -93,8 +93,8 @@ bool Taps::mayBegin(Vec2 pixels) {
   if (last.changedAt < 0 || now - last.changedAt >= kGlance) return true;
   const Node* lying = last.lyingThere.get();
   if (!lying) return false;
-  if (last.isWayBack && isWayBack(*lying)) return true;
-  return lying->path() == last.path && now - last.at >= kDoubleTap && now - last.answeredAt >= kReply;
+  const bool isSameKind = last.isWayBack ? isWayBack(*lying) : lying->path() == last.path;
+  return isSameKind && now - last.at >= kDoubleTap && now - last.answeredAt >= kReply;
 }
 
 void Taps::willClick(const Ptr<Node>& node, Vec2 pixels) {

@@ -2,8 +2,8 @@
 //
 // After a tap, what else comes under the finger can be tapped half a second later, and a new window a quarter of a
 // second after it has opened, because the player has to see it first. The same button, and the next one of its kind
-// such as that of the next row, can be tapped again at once; only if anything has changed there, the second tap of a
-// double tap does nothing. The ways back of screens count however quickly they are tapped one after the other.
+// such as that of the next row or the way back of the next screen, can be tapped again at once; only if anything has
+// changed there, the second tap of a double tap does nothing.
 #pragma once
 #include <vector>
 

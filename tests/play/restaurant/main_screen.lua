@@ -210,8 +210,7 @@ UIHelp.showStaff = nil
 UIHelp.showStaff()
 UIHelp.showStaffTrain(user:getStaffList()[1])
 steps.tapTwice("StaffTrain/TopTitle/TitleBack")
-expect(UIHelp.isJustShowDefaultUI2(), "two quick taps on the way back leave two screens")
-UIHelp.showStaff()
+expect(find("Staff/TopTitle") and not find("StaffTrain"), "a double tap closes one screen, and not the one behind it")
 closeByTwo("Staff/TopTitle/TitleBack")
 
 -- ---- rearranging: limits on the lower floor, comfort on the upper one

@@ -243,7 +243,7 @@ TEST_F(QuickTapsTest, GoOnWithTheNextButtonOfTheSameKind) {
     bool isWayBack;
     int framesBetween;
     std::string calls;
-  } cases[] = {{false, 9, "next "}, {false, 12, "next next "}, {true, 6, "next next "}};
+  } cases[] = {{false, 9, "next "}, {false, 12, "next next "}, {true, 12, "next next "}};
   for (const auto& one : cases) {
     calls.clear();
     Node* next = nullptr;
