@@ -27,7 +27,7 @@ def flush(girl):
     return pair(oval(-68, -37, 29, 16, RED.light, opacity=0.45)) + oval(0, -44, 40, 8, RED.light, opacity=0.16) + hatching
 
 
-# ---- an open eye, from the back: white, iris, the skin round it, the lid
+# ---- an open eye, from the back: white, iris, the skin round it, the skin above the lid, the lid
 
 
 def slanted(girl, svg):
@@ -64,8 +64,13 @@ def eye_socket(girl):
     return slanted(girl, skin + wisp(-22, 25, -6, 35, 12, 29.5, mix(LASH, SKIN.deep, 0.45), 2.4))
 
 
+def lid_skin(girl):
+    """Draws the skin above the lid. It comes down with the lid, and covers what the flattened lid leaves uncovered."""
+    return slanted(girl, patch('M-35,-2 L-36,-72 L34,-72 L33,-8 C26,-38 -28,-42 -35,-2Z', COMPLEXION))
+
+
 def eyelid(girl):
-    """Draws the lid that comes down over the eye, with the skin above it."""
+    """Draws the lid that comes down over the eye, with the skin at its edge."""
     skin = patch('M-35,-2 L-36,-64 L34,-64 L33,-8 C26,-38 -28,-42 -35,-2Z', COMPLEXION)
     lash = 'M-31,9 C-35,4 -36,-2 -36,-6 Q-42,-8 -45,-13 Q-39,-12 -34,-15 L-32,-19 Q-37,-22 -38,-27 Q-32,-24 -26,-26 C-10,-41 24,-40 32,-6 C25,-22 14,-27 1,-27 C-16,-27 -28,-17 -31,9Z'
     return slanted(girl, skin + shape(lash, LASH, 1.6, LASH) + wisp(-14, -44, 4, -50, 20, -40, SKIN.deep, 1.8))

@@ -64,7 +64,8 @@ def nearness(across, up):
 def joints_of_side(side, sign):
     x = lambda left: left * sign
     mirrored = sign < 0
-    lid = {f'EYE_{side}_OPEN': [(0.2, 0, 0, 24, 1, 0.6), (1, 0, 0, 0, 1, 1)]} | by('EYE_DROOP', dy=7, taller=-0.16) | by('EYE_WIDE', dy=-2)
+    lowered = {f'EYE_{side}_OPEN': [(0.2, 0, 0, 24, 1, 1), (1, 0, 0, 0, 1, 1)]} | by('EYE_DROOP', dy=7) | by('EYE_WIDE', dy=-2)
+    flattened = {f'EYE_{side}_OPEN': [(0.2, 0, 0, 0, 1, 0.6), (1, 0, 0, 0, 1, 1)]} | by('EYE_DROOP', taller=-0.16)
     gaze = by('EYE_BALL_X', dx=6) | by('EYE_BALL_Y', dy=-4) | by('EYE_WIDE', wider=-0.2, taller=-0.2)
     hanging = by('ANGLE_Z', turn=x(-8)) | by('HAIR_LIFT', turn=9)
     return [
@@ -75,7 +76,8 @@ def joints_of_side(side, sign):
         Joint(f'wrist_{side}', f'elbow_{side}', 0, wardrobe.FOREARM, turning(f'WRIST_{side}')),
         Joint(f'eye_{side}', 'features', x(-53), -74, by('ANGLE_X', wider=x(0.05)), mirrored),
         Joint(f'iris_{side}', 'features', x(-51), -74, gaze),
-        Joint(f'lid_{side}', f'eye_{side}', 0, 0, lid),
+        Joint(f'lid_skin_{side}', f'eye_{side}', 0, 0, lowered),
+        Joint(f'lid_{side}', f'lid_skin_{side}', 0, 0, flattened),
         Joint(f'brow_{side}', 'features', x(-53), -131, by('BROW_Y', dy=-9) | by('BROW_ANGLE', turn=x(17), dy=3), mirrored),
         Joint(f'lock_{side}', 'fringe', 0, 0, {}, mirrored),
         Joint(f'tie_{side}', 'head', x(-126), -204, {}, mirrored),
@@ -147,6 +149,7 @@ PICTURES = {
     'face': Picture(HEAD, (-120, -230, 120, 9), faces.face),
     'cheeks': Picture(HEAD, (-102, -58, 102, -14), faces.cheeks),
     'flush': Picture(HEAD, (-102, -58, 102, -14), faces.flush),
+    'lid_skin': Picture(HEAD, (-52, -84, 48, 10), faces.lid_skin),
     'eyelid': Picture(HEAD, (-52, -74, 48, 18), faces.eyelid),
     'brow': Picture(HEAD, (-26, -10, 26, 10), faces.brow),
     'tear': Picture(HEAD, (-22, -10, 16, 22), faces.tear),
@@ -195,6 +198,7 @@ def eye(side):
         ('iris', 'iris', opened),
         ('eye_stars', 'iris', opened | growing('EYE_STARS')),
         ('eye_socket', 'eye', opened),
+        ('lid_skin', 'lid_skin', opened),
         ('eyelid', 'lid', opened),
         ('eye_shut', 'eye', shut | below('EYE_SMILE', 0.5)),
         ('eye_laughing', 'eye', shut | above('EYE_SMILE', 0.5)),
