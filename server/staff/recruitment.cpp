@@ -4,6 +4,7 @@
 #include "defs/rows/draws.h"
 #include "defs/rows/global.h"
 #include "defs/rows/shops.h"
+#include "defs/rows/staff.h"
 #include "model/beans/counters.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/user.h"
@@ -64,10 +65,29 @@ static void payForDraw(Account& account, DrawKind kind, int agreedPrice) {
 
 // ---- the prizes
 
-static Item prizeOfRow(const PoolPrizeBean& row) {
-  const RewardList prizes = row.prizesAt(Clock::now());
+static bool hasGirl(const GameData& data, int id) {
+  return anyWith(data.staffList, [=](auto& girl) { return girl.id == id; });
+}
+
+static Item oneOf(const RewardList& prizes) {
   const RewardBean& prize = *prizes[Random::range(0, prizes.size())];
   return {prize.type, prize.id, prize.finalSum};
+}
+
+static Item prizeOfRow(const PoolPrizeBean& row) { return oneOf(row.prizesAt(Clock::now())); }
+
+// Returns a girl from this row for a guaranteed draw. If the player already has her, a new girl of the same rarity
+// takes her place, as long as the pool has one.
+static Item guaranteedGirl(const GameData& data, const PoolPrizeBean& row) {
+  const Item drawn = prizeOfRow(row);
+  if (!hasGirl(data, drawn.id)) return drawn;
+  RewardList newGirls;
+  for (const auto& other : PoolPrizeDef::ofPool(row.grounp))
+    for (const auto& prize : other->prizesAt(Clock::now()))
+      if (prize->type == Statics::TYPE_STAFF && StaffDef::getRare(prize->id) == StaffDef::getRare(drawn.id) &&
+          !hasGirl(data, prize->id))
+        newGirls.add(prize);
+  return newGirls.empty() ? drawn : oneOf(newGirls);
 }
 
 // Draws the prizes. `RareStaff` is the rarity that a pool guarantees: once in ten draws at a time, and in every tenth
@@ -80,8 +100,9 @@ static Items drawPrizes(GameData& data, DrawKind kind, const PoolTypeBean& pool)
   for (int left = kind.draws(); left > 0; --left) {
     const PoolPrizeBean& row =
         *rowByWeight(isOwed && left == 1 ? rowsWith(rows, keepsPromise) : rows, &PoolPrizeBean::Weight);
-    isOwed = isOwed && !keepsPromise(row);
-    prizes.push_back(prizeOfRow(row));
+    const bool isGuaranteed = isOwed && keepsPromise(row);
+    prizes.push_back(isGuaranteed ? guaranteedGirl(data, row) : prizeOfRow(row));
+    isOwed = isOwed && !isGuaranteed;
   }
   return prizes;
 }
@@ -93,8 +114,7 @@ static bool isFirstFreeDraw(const GameData& data, DrawKind kind) {
 // Whether the first free draw of a new player is repeated, because its prize is disappointing. That is a girl whom the
 // player already has from the tutorial, or no girl at all in a draw for crystals.
 static bool isPoorWelcome(const GameData& data, DrawKind kind, const Item& prize) {
-  if (prize.type != Statics::TYPE_STAFF) return !kind.costsCoins();
-  return anyWith(data.staffList, [&](auto& girl) { return girl.id == prize.id; });
+  return prize.type == Statics::TYPE_STAFF ? hasGirl(data, prize.id) : !kind.costsCoins();
 }
 
 static Items drawForNewcomer(GameData& data, DrawKind kind, const PoolTypeBean& pool) {

@@ -191,6 +191,17 @@ TEST_F(Draws, TheGuaranteedRareGirlComesInTime) {
   }
 }
 
+TEST_F(Draws, AGuaranteedGirlIsNewWhileThePoolHasNewOnes) {
+  constexpr int firstGirls = 5;
+  for (int player = 0; player < 100; ++player) {
+    refill();
+    attempt(id, [](Account& account) {
+      account.data->crystalsGuaranteeCount[DrawKind::CRYSTALS_1] = DrawKind::kDrawsToGuarantee;
+    });
+    EXPECT_GE(prizesOf(*draw(DrawKind::CRYSTALS_1)).front().id, firstGirls);
+  }
+}
+
 // Draws for coins have no guarantee, so they show the plain odds.
 TEST_F(Draws, TheOddsShownAreTheOddsUsed) {
   constexpr int kDraws = 3000;
