@@ -37,8 +37,12 @@ Ref<ChatRecordBean> newChatLine(int type, const std::string& content) {
   return line;
 }
 
+bool mayPost(const ChatRecordBean& line) {
+  return !line.isPublicSystemChannel() || user->getRestaurantLevel() >= ChatRules::levelForPublicLines;
+}
+
 bool mayPostOrExplain(const ChatRecordBean& line) {
-  if (!line.isPublicSystemChannel() || user->getRestaurantLevel() >= ChatRules::levelForPublicLines) return true;
+  if (mayPost(line)) return true;
   UIHelp::showToast(textOf(ChatText::needsLevel));
   return false;
 }

@@ -12,6 +12,7 @@ namespace NetSender {
 // ---- lines (chat_requests.cpp). The player's own line is added to its channel only when the reply arrives.
 // A line from the player with the current time. The caller sets its channel.
 Ref<ChatRecordBean> newChatLine(int type, const std::string& content);
+bool mayPost(const ChatRecordBean& line);           // whether the player's level allows lines in this channel
 bool mayPostOrExplain(const ChatRecordBean& line);  // if false, a toast has told the player which level is needed
 void sendAddChatRec(const Ref<ChatRecordBean>& bean, callbackInt callInt);
 void sendVoice(const Ref<ChatRecordBean>& bean);

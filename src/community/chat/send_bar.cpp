@@ -135,7 +135,12 @@ void showReadersOf(const Draft& draft) {
 void Chat_SendBar::showDraft() {
   const std::string text = shownDraft().text;
   label_Input->setText(colorDefulat + text, /*emojiEnable=*/true, /*currencyEnable=*/false);
-  node->child("Input/Hint")->setActive(text.empty());
+  const auto line = make<ChatRecordBean>();
+  address(*line);
+  const Ptr<Label> hint = node->child<Label>("Input/Hint");
+  hint->setText(NetSender::mayPost(*line) ? "说点什么吧……"
+                                          : filled("餐厅{0}级后可以发言", ChatRules::levelForPublicLines));
+  hint->node->setActive(text.empty());
 }
 
 bool Chat_SendBar::isWritingOrSpeaking() { return PellixVexaInput::Instance->isStatusShow || Microphone::recording(); }
