@@ -2,7 +2,7 @@
 mission:executeScriptLocal(script)
 mission:playMusic('morning')
 mission:changeBG('bg7',0)
-mission:showDialog('',-1,-1,-1,-1,'打烊以后，厨房的灯还亮着。桌上排着十一块草莓蛋糕。')
+mission:showDialog('',-1,-1,-1,-1,'厨房里飘着奶油的香味。桌上排着十一块草莓蛋糕。')
 mission:addNPC(3,-1)
 mission:showDialog('樱桃',3,-1,6,3,'不对，还是不对！第十二块，等着瞧！')
 mission:showDialog('玩家',-1,-1,-1,-1,'每一块都很好吃啊。')
