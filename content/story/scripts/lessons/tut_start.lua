@@ -58,6 +58,17 @@ local function pay()
   await('the receipt', function() return not map().configflag end)
 end
 
+-- Moves the view to the place that lies this far to the right of the table and above it.
+local function lookBesideTable(x, y)
+  for _, piece in ipairs(map().jjlist) do
+    if piece.bigkind == JiaJu.JJK_ZHUOZI then
+      local place = piece.node:position()
+      mission:centerShop(script,{ x = place.x + x, y = place.y + y, width = 0, height = 0 },1)
+      return
+    end
+  end
+end
+
 -- ---- the steps
 
 step(0, function()
@@ -153,13 +164,15 @@ step(35, function()
     end
     return true
   end)
-  mission:sleep(3000)
+  lookBesideTable(400, -40) -- the girl who speaks stands in the middle and would hide the guest
+  mission:sleep(2000)
   girl(CHESTNUT, CHEER, '第一位客人！等盘子空了，金币就会飞进我们的钱袋。')
 end)
 
 step(40, function()
   bell('开张大吉！不知道接下来做什么的时候，就看看任务。')
   backToRoom()
+  lookBesideTable(170, 200) -- the whole room
   mission:setTeachMission(true)
   point('任务列表', '已经有一个任务完成了。')
   point('领取奖励', '领取奖励吧。')
