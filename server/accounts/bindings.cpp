@@ -56,7 +56,7 @@ static void bindPhone(Account& account, X10106Request& request, X10106Response& 
 static void bindAnyName(Account& account, X10112Request& request, X10112Response& reply) {
   const std::string& name = request.account;
   needToBeUnbound(account, request.new_password, reply);
-  reply.codeInfo = "账号格式不合规定(6-18位，不能全是数字)";
+  reply.codeInfo = "账号格式不合规定（6-18位，不能全是数字）";
   need(hasFittingLength(name) && UIUntils::accLegal(name) && name == trimmed(name) &&
            name.find_first_not_of("0123456789") != name.npos,
        Response::FAILED);

@@ -14,7 +14,7 @@ firstLessons.states = {
   { "a cake in the oven", "等不及的话" },
   { "the first guest", "第一位客人" },
   { "the first reward", "领取奖励吧" },
-  { "enlarging the room", "扩建到" },
+  { "enlarging the room", "扩张到" },
   { "an ornament in the shop", "墙角放一盆绿叶" },
   { "about to ring for a girl", "铃铃来出" },
   { "a job for the new girl", "去门口发传单" },

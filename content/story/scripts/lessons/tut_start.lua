@@ -184,9 +184,9 @@ end)
 
 step(43, function()
   girl(CHESTNUT, THINK, '以后客人多了，这里可转不开身。要是墙能往外挪一点就好了。')
-  openShop('用刚拿到的钻石扩建吧。', '扩建也在商店里。')
-  point('扩张icon', '扩建在这里。')
-  point('第一个扩张', '扩建到 8×7。')
+  openShop('用刚拿到的钻石扩张吧。', '扩张也在商店里。')
+  point('扩张icon', '扩张在这里。')
+  point('第一个扩张', '扩张到 8×7。')
   await('the builders', function() return user.gameData.restaurantXTileSum == 8 end)
 end)
 
