@@ -241,9 +241,6 @@ void sendCancelCooking(Ptr<JiaJu> kitchen, const Ref<CookingSequence>& sequence,
   ask(request, [=, task = kitchen->task](CancelCookingResponse& reply) {
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
-    // Another stove can be researching the same dish.
-    if (!user->gameData->getDishUpgradeSequence(sequence->dishId))
-      user->kitchen.getDish(sequence->dishId)->stopResearch();
     user->jobs.removeEvent(task);
     user->gameData->removeCookSequence(sequence->uid);
     if (kitchen) kitchen->task = nullptr;

@@ -167,7 +167,7 @@ static void askToHurryCooking(const Ptr<JiaJu>& stove, const CookingTask& job) {
 }
 
 static void askToHurryResearch(const Ptr<JiaJu>& stove, const DishUpgradeTask& job) {
-  const int cost = FormulaHandle::get_NeedCrystal_ImStudyMenu(job.dishBean->finishResearchTime - ServerTime::now());
+  const int cost = crystalsToHurry(*job.sequence);
   const auto hurried = [](JiaJu& done) {
     callStoveEvent(&done, &CTEvent::endResearch);
     SoundEventer::play_dish_finish();

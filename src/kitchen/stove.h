@@ -1,6 +1,7 @@
 // Questions about a stove, for the kitchen's screens and requests. The stove may be null.
 #pragma once
 #include "defs/rows/kitchen.h"
+#include "defs/rules/formulas.h"
 #include "defs/server_time.h"
 #include "player/timed_jobs.h"
 #include "player/user_bean.h"
@@ -22,6 +23,10 @@ inline Ref<DishUpgradeTask> researchOf(const Ptr<JiaJu>& stove) {
 template <class Job>
 bool isDone(const Ref<Job>& job) {
   return job->isFinished() || job->sequence->isStateFinish();
+}
+// Returns the crystals for finishing a research at once. The server calculates them from its copy of this record.
+inline int crystalsToHurry(const DishUpgradeSequence& research) {
+  return FormulaHandle::get_NeedCrystal_ImStudyMenu(research.getFinishTime() - ServerTime::now());
 }
 inline bool isHeatDue(const CookingSequence& batch) {
   return batch.nextAdjustTime <= ServerTime::now() &&

@@ -28,12 +28,16 @@ namespace study_card {
 constexpr const char* noRecord = "没有找到研发序列";
 
 bool isAtTop(const DishBean& dish) { return dish.getStar() >= Menu::MAX_STAR; }
-int64_t timeLeft(const DishBean& dish) { return dish.finishResearchTime - ServerTime::now(); }
-int hurryPrice(const DishBean& dish) { return FormulaHandle::get_NeedCrystal_ImStudyMenu(timeLeft(dish)); }
 std::string gain(int amount) { return filled("+{0}", amount); }
 
 Ref<DishUpgradeSequence> recordOf(const DishBean& dish) {
   return UserBean::own()->gameData->getDishUpgradeSequence(dish.getDishId());
+}
+
+// Returns the research of the dish as long as it runs, else null.
+Ref<DishUpgradeSequence> runningResearch(const DishBean& dish) {
+  const Ref<DishUpgradeSequence> job = recordOf(dish);
+  return job && !job->isStateFinish() && job->getFinishTime() > ServerTime::now() ? job : nullptr;
 }
 
 Ref<RewardBean> materialOf(const DishBean& dish, int place) {
@@ -114,7 +118,7 @@ void MenuStudyItem::setValue(const Ref<DishBean>& dish) {
 
 Node* MenuStudyItem::buttonFor(const DishBean& dish) const {
   if (study_card::isAtTop(dish)) return expMaxLassObject->node.get();
-  if (dish.isResearching()) return AddSpeedObject->node.get();
+  if (study_card::runningResearch(dish)) return AddSpeedObject->node.get();
   if (study_card::recordOf(dish)) return but_Finish->node.get();
   return dish.getMenu()->isExpFull() ? studyObject.get() : expMaxLassObject->node.get();
 }
@@ -129,7 +133,7 @@ void MenuStudyItem::setButton(const Ref<DishBean>& dish) {
     notNow.over(textOf(ResearchText::atTopLevel));
   else
     notNow.flat(textOf(ResearchText::tooLittleExperience));
-  if (AddSpeedObject->node->active()) AddSpeedObject->setPrice(float(hurryPrice(*dish)));
+  if (const auto job = runningResearch(*dish)) AddSpeedObject->setPrice(float(crystalsToHurry(*job)));
   if (!studyObject->active()) return;
   const int need = dish->getStudyNeedCook();
   const bool isAble = couldUpgrade(need);
@@ -139,12 +143,13 @@ void MenuStudyItem::setButton(const Ref<DishBean>& dish) {
 
 void MenuStudyItem::updateMenuStatus() {
   const DishBean& dish = *dishBean;
-  const bool isRunning = dish.isResearching(), isKnown = dish.isUnlocked();
-  timeObject->setActive(isRunning);
-  expObject->setActive(!isRunning && isKnown);
-  descObject->setActive(!isRunning && !isKnown);
-  if (isRunning) {
-    const int64_t left = study_card::timeLeft(dish);
+  const Ref<DishUpgradeSequence> running = study_card::runningResearch(dish);
+  const bool isKnown = dish.isUnlocked();
+  timeObject->setActive(bool(running));
+  expObject->setActive(!running && isKnown);
+  descObject->setActive(!running && !isKnown);
+  if (running) {
+    const int64_t left = running->getFinishTime() - ServerTime::now();
     timeProgress->setValue(float(left) / float(dish.getResearchTimeMM()));
     timeProgress->showText(UIUntils::timeText(left));
   } else if (isKnown) {
@@ -174,7 +179,7 @@ void MenuStudyItem::onEvent_but_Study(Node*) {
   if (getMakeMenuId() != -1) return;
   if (!getKitchenJiaju()) return UIHelp::showToast("找不到可用的工作台");
   if (isAtTop(*dishBean)) return UIHelp::showToast(textOf(ResearchText::atTopLevel));
-  if (dishBean->isResearching()) return UIHelp::showToast("正在升级中...");
+  if (runningResearch(*dishBean)) return UIHelp::showToast("正在升级中...");
   if (!dishBean->getMenu()->isExpFull()) return UIHelp::showToast(textOf(ResearchText::tooLittleExperience));
   if (!UserBean::own()->kitchen.isEnoughStudyMaterials(dishBean))
     return dish_card::showWhereToGet(UserBean::own()->kitchen.getLassStudyMaterials(dishBean),
@@ -185,8 +190,9 @@ void MenuStudyItem::onEvent_but_Study(Node*) {
 }
 
 void MenuStudyItem::onEvent_but_AddSpeed(Node*) {
-  if (!dishBean->isResearching()) return;
-  const int price = study_card::hurryPrice(*dishBean);
+  const Ref<DishUpgradeSequence> job = study_card::runningResearch(*dishBean);
+  if (!job) return;
+  const int price = crystalsToHurry(*job);
   UIHelp::showTip(filled("是否花费[388a3e]@钻石x{0}[777777]瞬间完成升级？", price), Lan::but_confirm, Lan::but_contle,
                   ifConfirmed(this, [price, this] { hurry(price); }));
 }

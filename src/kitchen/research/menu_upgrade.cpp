@@ -102,7 +102,7 @@ void MenuUpgradingDialog::refreshInfo() {
   const int64_t left = cookTask->finishTime - ServerTime::now();
   if (left < 1) return UIHelp::removeNotification(this);
   label_RemainTime->setText(UIUntils::timeText(left));
-  but_Purches->setPrice(float(FormulaHandle::get_NeedCrystal_ImStudyMenu(left)));
+  but_Purches->setPrice(float(crystalsToHurry(*cookTask->sequence)));
 }
 
 void MenuUpgradingDialog::onEvent_AddSpeed(Node*) {

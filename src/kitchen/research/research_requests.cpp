@@ -79,6 +79,7 @@ void sendDishUpgrade(Ptr<JiaJu> kitchen, const Ref<StaffBean>& staffBean, const 
     }
     DishBean& dish = *user->kitchen.getDish(sequence->dishId);
     user->kitchen.subMaterials(dish.getMenuDef()->getStudyMaterial(sequence->star));
+    sequence->startTime = reply.cms;  // the request may have been repeated after a reconnection
     dish.startResearch(sequence->startTime, staffBean);
     setResearchJob(kitchen, sequence, dish.startResearchTime, dish.finishResearchTime);
     sequence->uid = reply.uid;

@@ -108,15 +108,11 @@ void CTEvent::dropStoveJob() {
 // Sends no request: the change of job or of furniture that has led here also ends the job on the server.
 void CTEvent::cancelStoveJob() {
   UserBean& owner = *maplayer->visitbean;
-  const auto forget = [&](int dishId) {
-    owner.kitchen.getDish(dishId)->stopResearch();
-    owner.jobs.removeEvent(jjfrom->task);
-  };
+  owner.jobs.removeEvent(jjfrom->task);
   if (const auto cooking = jjfrom->task.as<CookingTask>()) {
-    forget(cooking->sequence->dishId);
     owner.gameData->removeCookSequence(cooking->sequence->uid);
   } else if (const auto research = jjfrom->task.as<DishUpgradeTask>()) {
-    forget(research->sequence->dishId);
+    owner.kitchen.getDish(research->sequence->dishId)->stopResearch();
     owner.gameData->removeDishUpgradeSequence(research->sequence->uid);
   }
   dropStoveJob();

@@ -105,12 +105,27 @@ kitchen.tapStove(stove)
 celebrate(ROLL, 2)
 kitchen.waitForStep(stove, -1)
 
--- ---- finished at once at the stove, from five stars to six
+-- ---- finished at once at the stove, from five stars to six. A batch of the same dish, which is lost at another stove,
+-- doesn't change the price
 onBothSides(function(record)
   local dish = record:getMenu(0)
   dish.star, dish.exp = 5, 99
+  for _, girl in ipairs(record.staffList) do girl.favorability, girl.freeCook = 100, 200 end
 end)
 begin(0)
+-- Cooks a dish in place of the first batch, and returns the stove.
+local function cookElsewhere(dishId)
+  local other = map:getJiaJu(data.cookSequenceList[1].furnitureUid)
+  map:qicai(other)
+  kitchen.waitForStep(other, -1)
+  map:zuocai(other, user:getDish(dishId))
+  waitFor(function() return other.task end)
+  return other
+end
+local other = cookElsewhere(0)
+map:bian(other.chufangdechushi.ppbean)
+steps.answerQuestion("正在制作甜品", "是")
+waitFor(function() return not other.task end)
 waitFor(function() return stove.zuocaishejiaopaovisible end)
 fingers.tap(stove.zuocaishejiaopaopaintnode.node)
 waitFor("MenuUpgradingDialog")
