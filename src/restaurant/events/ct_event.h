@@ -115,8 +115,10 @@ struct CTEvent : Record {
   // ---- event_reactions.cpp: a person or a piece of furniture is moved, or (`delflag`) taken away
   void ppmovetest(Ptr<People> person, bool delflag);
   void jjmovetest(Ptr<JiaJu> piece, bool delflag);
-  void jjmovetestcf(Ptr<JiaJu> piece, bool delflag);  // ends the jobs at all stoves, which then begin anew
-  void jjmovetest1(Ptr<JiaJu> piece, bool delflag);   // lets events go on where they can; for scripts
+  // Ends the job at a stove, which then begins anew from the player's record. Does nothing while the stove waits for a
+  // reply: the record doesn't have what the reply will change.
+  void jjmovetestcf(Ptr<JiaJu> piece, bool delflag);
+  void jjmovetest1(Ptr<JiaJu> piece, bool delflag);  // lets events go on where they can; for scripts
   // Whether the event uses this piece, or the chair or table that belongs to it.
   bool concerns(const JiaJu& furniture) const;
 

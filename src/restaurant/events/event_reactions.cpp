@@ -119,7 +119,8 @@ void CTEvent::cancelStoveJob() {
 }
 
 void CTEvent::jjmovetestcf(Ptr<JiaJu>, bool) {
-  if (sta != STA_END && (eid == EID_ZUOCAI || eid == EID_ZUOCAI2)) dropStoveJob();
+  const bool isStoveJob = eid == EID_ZUOCAI || eid == EID_ZUOCAI2;
+  if (sta != STA_END && isStoveJob && !isWaitingForReply()) dropStoveJob();
 }
 
 // ---- furniture is moved. Whichever piece it is, all guests at the tables must go

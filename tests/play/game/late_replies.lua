@@ -294,6 +294,24 @@ for what, action in pairs({
   agree()
 end
 
+-- ---- the state of all stoves, which was fetched before an order and before a dish was taken out, comes in between
+
+local emptied = stoveAtWork()
+hurry(emptied)
+kitchen.waitForStep(emptied, CTEvent.dialogOpen)
+UIHelp.removeAllNotification(true)
+local ordered = map():getChuFangXian(0)
+answerAfter(10, function()
+  NetSender.send_UpdateKitchenState()
+  wait(1)
+  map():movecai(emptied)
+  map():zuocai(ordered, user:getDish(0))
+end)
+expect(kitchen.step(emptied) == -1, "the stove is empty after its dish was taken out")
+expect(ordered.task and kitchen.step(ordered) ~= -1, "the ordered dish is cooking")
+agree()
+map():qicai(ordered)
+
 -- ---- the player has finished a dish for crystals, and looks at the girls when the reply comes
 
 local waiting = stoveAtWork()
