@@ -31,7 +31,10 @@ struct Request : PomBaseBean {
 //   FormRequest        yes         isn't sent, nor with other contents: the form may still list what is being paid
 //   SettingRequest     yes         is sent if another value has been set since: the last one counts
 //   BackgroundRequest  no          is sent: a report, what the game fetches by itself, a setting of a closing screen
-struct FormRequest : Request {};
+struct FormRequest : Request {
+  // Forms of one class wait for each other only if they have the same owner, e.g. the girl who is trained.
+  virtual int64_t formOwner() const { return 0; }
+};
 struct SettingRequest : Request {};
 struct BackgroundRequest : Request {};
 

@@ -92,11 +92,12 @@ struct X10308Response : Response {
 };
 
 // Raises a girl's level with the items in `costItems`.
-struct X10311Request : Request {
+struct X10311Request : FormRequest {
   static constexpr int TYPE_NUMBER = 0x10311;
   int64_t staffUid = 0;
   List<Ref<PomItem>> costItems;
   X10311Request() { msgType = TYPE_NUMBER; }
+  int64_t formOwner() const override { return staffUid; }
   void countFor(Player& player, const Response& reply) const override;
 };
 
@@ -196,13 +197,14 @@ struct X10321Response : Response {
 };
 
 // Spends a girl's free points on her cooking, charm and speed.
-struct X10322Request : Request {
+struct X10322Request : FormRequest {
   static constexpr int TYPE_NUMBER = 0x10322;
   int64_t staffUid = 0;
   int addCook = 0;
   int addCharm = 0;
   int addSpeed = 0;
   X10322Request() { msgType = TYPE_NUMBER; }
+  int64_t formOwner() const override { return staffUid; }
 };
 
 // Has the free points that are left.
@@ -284,11 +286,12 @@ struct X10330Response : Response {
 };
 
 // Draws new attributes for the holes of a girl's weapon.
-struct X10331Request : Request {
+struct X10331Request : FormRequest {
   static constexpr int TYPE_NUMBER = 0x10331;
   int64_t staffUid = 0;
   std::string holeLock = "0000000000";
   X10331Request() { msgType = TYPE_NUMBER; }
+  int64_t formOwner() const override { return staffUid; }
 };
 
 // Has the items used and the weapon afterwards.

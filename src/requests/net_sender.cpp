@@ -106,9 +106,10 @@ static Ptr<DialogBehaviour> outdatedWindow(const std::string& key) {
 // Whether the same form has been sent with other contents and has no reply yet. The player would pay twice for what
 // both requests have in common, e.g. after adding a chair to a cart whose table is being bought.
 static bool isFormPending(const Request& request) {
-  return dynamic_cast<const FormRequest*>(&request) &&
-         anyWith(ClientHelper::getInstance()->pending<FormRequest>(),
-                 [&](auto& pending) { return pending.msgType == request.msgType; });
+  const auto* form = dynamic_cast<const FormRequest*>(&request);
+  return form && anyWith(ClientHelper::getInstance()->pending<FormRequest>(), [&](auto& pending) {
+           return pending.msgType == form->msgType && pending.formOwner() == form->formOwner();
+         });
 }
 
 // Counts what the request was for, and the totals in the record. In the tutorial, and while the room is rearranged, the

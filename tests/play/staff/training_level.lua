@@ -103,21 +103,37 @@ expect(#user:getStaffList() == girls - 1 and #screen.leftrightlist == browsed - 
 expect(user.gameData:getStaff(girl:getUid()) == girl.bean, "the record has the same object for the girl as the screen")
 agree()
 
--- ---- over a slow line the player turns to the next girl, and chooses a stone for her before the reply
-training.setItemCount(STONE, 49, 2)
-page:setSelectItem(unitOf(STONE, 49), 0)
-server.delay(7)
+-- ---- over a slow line the player adds a stone and taps again, which isn't sent, and chooses a stone for the next girl
+-- before the reply
+training.setItemCount(STONE, 49, 4)
+local function choose(slot) page:setSelectItem(unitOf(STONE, 49), slot) end
+local function confirmSlowly()
+  server.delay(7)
+  tap("Bot/Confirm")
+  waitFor(function() return not UILoading.getInstance() end, 8)
+  server.delay(0)
+end
+choose(0)
+confirmSlowly()
+choose(1)
 tap("Bot/Confirm")
-waitFor(function() return not UILoading.getInstance() end, 8)
+steps.waitForToast("刚才那次还在等待答复，请稍候。")
 tap("ArriwPanel/ArrowRight")
 page:resetDate()
-page:setSelectItem(unitOf(STONE, 49), 2)
-server.delay(0)
-waitFor(function() return user:getItemSum(STONE, 49) == 1 end)
+choose(2)
+waitFor(function() return user:getItemSum(STONE, 49) == 3 end)
 wait(0.5)
 same(slots(page), "- - 63_49 - -", "slots of the next girl after the late reply")
 expect(screen.staffBean ~= girl, "the late reply leaves the screen on the next girl")
-training.setItemCount(STONE, 49, 1)
+
+-- ---- the training of one girl doesn't hold up that of the next
+confirmSlowly()
+tap("ArriwPanel/ArrowRight")
+page:resetDate()
+choose(0)
+tap("Bot/Confirm")
+training.watch()
+same(user:getItemSum(STONE, 49), 1, "stones left after the training of both girls")
 page:resetDate()
 
 -- ---- filling all slots: books first, then girls, except protected ones
