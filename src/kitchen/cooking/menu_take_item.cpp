@@ -87,8 +87,9 @@ MenuTakeItem::Face MenuTakeItem::faceFor(const MenuViewer& viewer) const {
 }
 
 MenuTakeItem::Face MenuTakeItem::faceWhileMade(const MenuViewer& viewer) const {
-  const Ref<CookingTask> job = viewer.getMenuTask().as<CookingTask>();
-  const std::string& running = textOf(job ? DishText::isCooked : DishText::isResearched);
+  const bool isResearch = viewer.getJiaju()->nowevent->eid == CTEvent::EID_ZUOCAI2;
+  const Ref<CookingTask> job = viewer.getMenuTask().as<CookingTask>();  // null also while the order is pending
+  const std::string& running = textOf(isResearch ? DishText::isResearched : DishText::isCooked);
   const std::string& state = job && isDone(job) ? Lan::but_Finished : running;
   if (!viewer.getJiaju()->xglist.empty()) return {.state = state};
   if (!job) return {.figures = true, .state = state};

@@ -243,10 +243,7 @@ void MenuViewer::setSelected(Ptr<JiaJu> stove) {
 Ref<Task> MenuViewer::getMenuTask() const { return selectItem ? jobUnderWay(selectItem->kitchen) : nullptr; }
 
 int MenuViewer::getMakeMenuId() const {
-  const Ref<Task> job = getMenuTask();
-  if (const auto cooking = job.as<CookingTask>()) return cooking->sequence->dishId;
-  if (const auto research = job.as<DishUpgradeTask>()) return research->dishBean->getDishId();
-  return -1;
+  return selectItem && selectItem->kitchen && selectItem->kitchen->nowevent ? selectItem->kitchen->caiid : -1;
 }
 
 // ---- the cook

@@ -51,7 +51,8 @@ class MenuViewer : public DialogBehaviour {
   void setKitchen(Ptr<JiaJu> stove);
   void setSelected(Ptr<JiaJu> stove);
   Ptr<JiaJu> getJiaju() const { return jiaju; }
-  int getMakeMenuId() const;  // the dish that is cooked or researched there; -1 if there is none
+  // Returns the dish that is cooked or researched there, also while its order is pending; -1 if there is none.
+  int getMakeMenuId() const;
   Ref<Task> getMenuTask() const;
 
   // ---- the six lines

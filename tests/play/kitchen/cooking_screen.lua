@@ -92,6 +92,10 @@ wait(1)
 kitchen.collect(busy)
 
 held = kitchen.portions(kitchen.CAKE)
+server.delay(8)
+kitchen.tapCard(kitchen.CAKE)
+wait(6) -- the busy sign has given up, and the player taps the card again, which orders no second cake
+server.delay(0)
 bakeCake()
 kitchen.press("but_Throw")
 steps.answer(true)
