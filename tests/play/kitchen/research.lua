@@ -155,6 +155,7 @@ expect(server.dataOf():getMenu(0).star == 6 and not stove.task, "the star counts
 -- ---- finished at once on its card, which also collects it; and a dish that has all stars
 onBothSides(function(record) record:getMenu(2).star = 10 end)
 begin(DOUGHNUT)
+other = cookElsewhere(DOUGHNUT)
 open()
 expect(card(2).expProgress.label_Progress:text() == "MAX"
   and card(2).expMaxLassObject.node:child("State/Over/Text"):get(Label):text() == "等级已满",
@@ -164,6 +165,9 @@ steps.tapNode(card(DOUGHNUT).AddSpeedObject.node)
 asked("瞬间完成升级", true)
 celebrate(DOUGHNUT, 2)
 kitchen.waitForStep(stove, -1)
+map:resetchufangsta()
+expect(other.task.finishTime == other.task.sequence:getFinishTime(),
+  "a batch that was begun before the dish's new star is ready when the server says")
 tap("EnterMenu")
 expect(MenuTakeInteface.getInstance().foodType == 2 and not find("MenuStudy/LeftContent"),
   "the cooking screen opens with the same kind of food")

@@ -27,9 +27,9 @@ namespace game {
 
 // ---- stoves
 
-static void putJobOn(JiaJu& stove, const Ref<Task>& job, const Ref<DishBean>& dish, int64_t began, int64_t lasts) {
-  job->startTime = began;
-  job->finishTime = began + lasts;
+static void putJobOn(JiaJu& stove, const Ref<Task>& job, const Ref<DishBean>& dish, int64_t begins, int64_t ends) {
+  job->startTime = begins;
+  job->finishTime = ends;
   stove.task = job;
   stove.caibean = dish;
   stove.caiid = dish->getId();
@@ -57,7 +57,7 @@ void MapLayer::resumeCooking(const Ref<CookingSequence>& batch) {
   auto job = make<CookingTask>();
   job->sequence = batch;
   job->kitchen = stove;
-  putJobOn(*stove, job, dish, batch->startTime, isDone ? 0 : dish->getCookTimeMM());
+  putJobOn(*stove, job, dish, batch->startTime, isDone ? batch->startTime : batch->getFinishTime());
   addEvent(CTEvent::EID_ZUOCAI, stove->chufangdechushi, stove, nullptr, stove->caiid, 0, nullptr);
 }
 
@@ -69,7 +69,7 @@ void MapLayer::resumeResearch(const Ref<DishUpgradeSequence>& research) {
   job->dishBean = dish;
   job->sequence = research;
   job->kitchen = stove;
-  putJobOn(*stove, job, dish, research->startTime, dish->getResearchTimeMM());
+  putJobOn(*stove, job, dish, research->startTime, research->getFinishTime());
   if (stove->chufangdechushi) dish->startResearch(research->startTime, stove->chufangdechushi->ppbean);
   addEvent(CTEvent::EID_ZUOCAI2, stove->chufangdechushi, stove, nullptr, stove->caiid, 0, nullptr);
 }
