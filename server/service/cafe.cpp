@@ -33,17 +33,21 @@ bool hasFinishedTutorial(const Account& account) {
   }));
 }
 
+static constexpr const char* kCardIsUsed = "改名卡刚刚用掉了，再看看吧。";
+
 // Naming the restaurant is free during the tutorial; later it costs a rename card or crystals.
 static void renameCafe(Account& account, SetCafeNameRequest& request, SetCafeNameResponse& reply) {
   const int width = CTTools::getCharUnicodeLength(request.cafeName);
   need(width <= kWidestName && !trimmed(request.cafeName).empty() && faultOfName(request.cafeName).empty(),
        SetCafeNameResponse::ERROR_ILLEGAL_WORDS);
-  if (request.free)
+  if (request.free) {
     need(!hasFinishedTutorial(account), Response::FAILED);
-  else if (held(account, Statics::TYPE_CONSUMABLE, kRenameCard) > 0)
+  } else if (held(account, Statics::TYPE_CONSUMABLE, kRenameCard) > 0) {
     pay(account, Item{Statics::TYPE_CONSUMABLE, kRenameCard});
-  else
+  } else {
+    need(!request.onlyWithCard, kCardIsUsed);
     pay(account, crystals(PellixStatic::reviseCafeNick_crystal));
+  }
   account.data->setCafeName(request.cafeName);
   reply.data = asBytes(signBoardOf(request.cafeName));
 }
@@ -60,6 +64,7 @@ static void renamePlayer(Account& account, SetNickNameRequest& request, SetNickN
   if (held(account, Statics::TYPE_CONSUMABLE, kRenameCard) > 0) {
     pay(account, Item{Statics::TYPE_CONSUMABLE, kRenameCard});
   } else if (hasFinishedTutorial(account)) {
+    need(!request.onlyWithCard, kCardIsUsed);
     reply.currencyType = Statics::TYPE_CRYSTALS;
     reply.price = PellixStatic::reviseNick_crystal;
     pay(account, crystals(reply.price));

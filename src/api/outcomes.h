@@ -48,7 +48,8 @@ void sendTraining(const Ref<StaffBean>& staff, Ptr<JiaJu> piece, callbackInt cal
 void sendTrainingIsComplete(const Ref<StaffBean>& staff, Ptr<JiaJu> piece, callbackInt callInt);
 
 // ---- cafe_requests.cpp: the restaurant as a whole
-void sendSetCafeName(const std::string& cafeName, bool free, callbackInt callInt);
+// `onlyWithCard`: is refused instead of costing crystals, because the player has agreed to use a rename card.
+void sendSetCafeName(const std::string& cafeName, bool free, callbackInt callInt, bool onlyWithCard = false);
 void sendGetRevenueRec(callbackInt callInt);  // for scripts
 void sendCafeContest();                       // for scripts
 void sendChangeAssistant(int id);             // for scripts

@@ -57,8 +57,8 @@ void sendGetVeriCode(const std::string& phone, int smsType, callbackInt callInt)
 
 void sendUpdateSettings();                  // sends all switches of the player's record
 bool checkNickNameVaile(std::string name);  // whether anything is left of the name without its marks for colours
-// `callInt` is called on every failure, too
-void sendSetNickName(const std::string& nickName, int gender, callbackInt callInt);
+// `callInt` is called on every failure, too. `onlyWithCard`: is refused instead of costing crystals.
+void sendSetNickName(const std::string& nickName, int gender, callbackInt callInt, bool onlyWithCard = false);
 
 }  // namespace NetSender
 

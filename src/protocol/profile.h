@@ -83,6 +83,7 @@ struct SetNickNameRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_SET_NICKNAME;
   std::string newNickName;
   int gender = 0;
+  bool onlyWithCard = false;  // as in `SetCafeNameRequest`
   SetNickNameRequest() { msgType = TYPE_NUMBER; }
 };
 

@@ -393,6 +393,7 @@ struct SetCafeNameRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_SET_CAFE_NAME;
   std::string cafeName;
   bool free = false;
+  bool onlyWithCard = false;  // true if the player has agreed to use a rename card, but not to pay crystals
   SetCafeNameRequest() { msgType = TYPE_NUMBER; }
 };
 

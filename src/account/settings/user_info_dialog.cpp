@@ -87,19 +87,20 @@ void SettingUserInfoDialog::onEvent_but_Revise(Node*) {
   if (!hasCard && UserBean::own()->getCrystals() < price) return UIHelp::showCrystalLassTip();
   const std::string question = hasCard ? textOf(SettingText::renameWithCard)
                                        : replaced(textOf(SettingText::renameForCrystals), "#", std::to_string(price));
-  const auto typed = [dialog = Ptr(this)](const std::string& name) {
-    if (dialog) dialog->takeName(name);
+  const auto typed = [dialog = Ptr(this), hasCard](const std::string& name) {
+    if (dialog) dialog->takeName(name, hasCard);
   };
   UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no,
                           ifConfirmed([typed] { UIHelp::askForName("", longestTyped, complaintAboutName, typed); }));
 }
 
-void SettingUserInfoDialog::takeName(const std::string& name) {
+void SettingUserInfoDialog::takeName(const std::string& name, bool onlyWithCard) {
   const std::string wanted = trimmed(name);
   if (wanted.empty() || wanted == UserBean::own()->getNickName()) return;
-  NetSender::sendSetNickName(name, UserBean::own()->getUserData()->gender, [dialog = Ptr(this)](int result) {
+  const auto renamed = [dialog = Ptr(this)](int result) {
     if (dialog && result == Callback::SUCCESS) dialog->refreshNick();
-  });
+  };
+  NetSender::sendSetNickName(name, UserBean::own()->getUserData()->gender, renamed, onlyWithCard);
 }
 
 // ---- saving

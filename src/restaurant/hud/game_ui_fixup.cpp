@@ -69,10 +69,10 @@ static std::string complaintAboutCafeName(const std::string& name) {
   return CTTools::getCharUnicodeLength(name) > kWidestName ? textOf(SettingText::nameTooLong) : "";
 }
 
-static void takeNewCafeName(const std::string& name) {
+static void takeNewCafeName(const std::string& name, bool onlyWithCard) {
   const std::string wanted = trimmed(name);
   if (wanted.empty() || wanted == UserBean::own()->getUserData()->cafe_name) return;
-  NetSender::sendSetCafeName(name, false, {});
+  NetSender::sendSetCafeName(name, false, {}, onlyWithCard);
 }
 
 void GameUIInteface::onEvent_FixUp_butReName(Node*) {
@@ -83,7 +83,8 @@ void GameUIInteface::onEvent_FixUp_butReName(Node*) {
   if (!hasCard && player.getCrystals() < price) return UIHelp::showCrystalLassTip();
   const std::string question = replaced(textOf(hasCard ? DialogText::renameWithCard : DialogText::renameForCrystals),
                                         "#", std::to_string(price));
-  const auto askForName = [] { UIHelp::askForName("", mostLetters, complaintAboutCafeName, takeNewCafeName); };
+  const auto typed = [hasCard](const std::string& name) { takeNewCafeName(name, hasCard); };
+  const auto askForName = [typed] { UIHelp::askForName("", mostLetters, complaintAboutCafeName, typed); };
   UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, ifConfirmed(askForName));
 }
 

@@ -76,6 +76,13 @@ steps.onBothSides(function(data) data.userData.bought_crystals = 879 end)
 steps.onBothSides(function(data) data.storageBlock:subItem(30, 13, user:getItemSum(30, 13)) end)
 give(3)
 steps.answerQuestion("每天第一次拜访铃铛总店都能领到", "确定")
+steps.onBothSides(function(data) data.storageBlock:addItem(StorageItem(30, 12, 1)) end)
+before = bought()
+server.delay(3)
+for _, friend in ipairs { 19, 11 } do NetSender.sendSendFlower(friend, rows[2].def, false, nil) end
+server.delay(0)
+steps.waitForToast("这种花刚刚送完了，再看看吧。")
+expect(bought() == before, "the only rose is given once, and no other is bought without a question")
 steps.close("GiveFlower")
 
 -- ---- red packets: the player can't give the last one

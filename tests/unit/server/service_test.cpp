@@ -211,6 +211,14 @@ TEST_F(ServerService, NamesMustBeValidAndARatingPaysOnceADay) {
     EXPECT_FALSE(setNickname(name)) << name << " looks like the name of another player";
   for (const char* name : {"铃铃的朋友♪", "铃铃的 朋友♪", "小栗R3"}) EXPECT_TRUE(setNickname(name)) << name;
 
+  server->change(userId, [](Account& account) {
+    pay(account, Item{Statics::TYPE_CONSUMABLE, kRenameCard, held(account, Statics::TYPE_CONSUMABLE, kRenameCard)});
+  });
+  const auto withCard = make<SetNickNameRequest>();
+  withCard->newNickName = "小栗R4";
+  withCard->onlyWithCard = true;
+  EXPECT_FALSE(accepts(withCard)) << "crystals aren't taken from a player who has agreed to use a rename card";
+
   EXPECT_TRUE(accepts(make<CafeContestRequest>()));
   EXPECT_FALSE(accepts(make<CafeContestRequest>()));
   setTime(kStart + 24 * kHour);
