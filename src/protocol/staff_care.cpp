@@ -14,7 +14,7 @@ namespace game {
 void SendGiftRequest::countFor(Player& player, const Response&) const {
   const int girl = idOfGirl(player, personId);
   player.reportAction({Monitor::presentsGiven, 1, girl, girl});
-  if (girl >= 0 && anyWith(StaffDef::datas[girl]->likeGift, [=](auto& liked) { return liked.id == giftId; }))
+  if (girl >= 0 && anyWith(StaffDef::datas[girl]->likeGift, [this](auto& liked) { return liked.id == giftId; }))
     player.reportAction({Monitor::likedPresentsGiven});
 }
 

@@ -20,13 +20,13 @@ set(CMAKE_CXX_COMPILER_LAUNCHER ${CMAKE_COMMAND} -E env
 # CMake would put -Xclang before the header's path, and ccache doesn't look for paths there.
 set(CMAKE_CXX_COMPILE_OPTIONS_USE_PCH -include <PCH_HEADER>)
 
-# ---- any method of the game can be replaced while it runs: a pass of clang 16 puts the check at its entry
+# ---- any method of the game can be replaced while it runs: a pass of the compiler puts the check at its entry
 # The pass is named by its version, so that objects are built again when it changes.
 set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS tools/patch/patch.cpp)
 file(SHA1 ${CMAKE_SOURCE_DIR}/tools/patch/patch.cpp version)
 add_library(patch MODULE tools/patch/patch.cpp)
 set_target_properties(patch PROPERTIES PREFIX "" OUTPUT_NAME patch-${version} CXX_STANDARD 17)
-target_include_directories(patch SYSTEM PRIVATE /usr/lib/llvm-16/include)
+target_include_directories(patch SYSTEM PRIVATE /usr/lib/llvm-${CLANG}/include)
 target_compile_options(patch PRIVATE -fno-rtti)
 add_custom_target(patch_pass DEPENDS patch)  # objects would wait for a custom target only, not for a library
 add_library(replaceable INTERFACE)
@@ -37,8 +37,9 @@ target_compile_options(replaceable INTERFACE -fpass-plugin=./patch-${version}.so
 # ---- options of the game and its server
 # The rules' integers wrap, Refs share one layout, and no result may depend on fast mathematics.
 add_compile_options(-fwrapv -fno-strict-aliasing -Wall -Wextra -Werror -Woverloaded-virtual
-  -Wno-unused-parameter -Wno-missing-field-initializers)
-add_link_options(--ld-path=/usr/bin/ld.lld-16 -no-pie)
+  -Wno-unused-parameter -Wno-missing-field-initializers
+  -Wno-deprecated-declarations)  # the standard library's own stable_sort uses one
+add_link_options(-fuse-ld=lld -no-pie)
 include_directories(${CMAKE_SOURCE_DIR}/src ${CMAKE_SOURCE_DIR})
 
 if(QUICK)

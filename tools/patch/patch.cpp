@@ -25,7 +25,7 @@ namespace {
 bool takeName(StringRef& symbol) {
   unsigned length = 0;
   if (symbol.consumeInteger(10, length) || length > symbol.size()) return false;
-  const bool named = !symbol.startswith("_GLOBAL__N_");  // names in an anonymous namespace can't be used elsewhere
+  const bool named = !symbol.starts_with("_GLOBAL__N_");  // names in an anonymous namespace can't be used elsewhere
   symbol = symbol.drop_front(length);
   while (symbol.consume_front("B"))  // the mark of functions that return a std::string
     if (!takeName(symbol)) return false;
@@ -38,7 +38,7 @@ bool isMethodOfTheGame(StringRef symbol) {
   symbol.consume_front("K");
   if (!symbol.consume_front("4game")) return false;
   int names = 0;
-  for (; !symbol.startswith("E"); ++names)
+  for (; !symbol.starts_with("E"); ++names)
     if (!takeName(symbol)) return false;
   return names > 0;
 }

@@ -17,10 +17,6 @@ NUMBERS = {
 ARRAY = re.compile(r"std::array<.*, (\d+)U?L*>")
 MARKED = {33: "num", 34: "numf", 35: "numl"}
 
-for missing in (153, 154, 155, 604):  # kinds for C++20 concepts, which this version of the module lacks
-    if missing >= len(CursorKind._kinds) or CursorKind._kinds[missing] is None:
-        CursorKind(missing)
-
 
 def is_constant(type):
     type = type.get_canonical()

@@ -42,7 +42,8 @@ def main():
     folder, root, standard, out, *headers = sys.argv[1:split]
     arguments = sys.argv[split + 1:]
     name = os.path.basename(out)
-    own = {f"{HERE}/{tool}" for tool in os.listdir(HERE) if tool.endswith(".py")} | {f"{BUILDING}/standard.h"}
+    own = {f"{HERE}/{tool}" for tool in os.listdir(HERE) if tool.endswith(".py")}
+    own |= {f"{BUILDING}/standard.h", f"{cache.PROJECT}/packages.txt"}  # the second one names the version of libclang
 
     def make(results):
         # The precompiled header was made with the game's compiler options. The difference doesn't matter for reading.

@@ -1,7 +1,12 @@
 // Shared by the files of this folder: the connection between Lua and the tables of classes (engine/tables).
 #pragma once
-#include <lua.hpp>
 #include <memory>
+#if _GLIBCXX_RELEASE > 12  // Debian 13 has built Lua for C++ with the names of C++, and Debian 12 with those of C
+#include <lauxlib.h>
+#include <lualib.h>
+#else
+#include <lua.hpp>
+#endif
 
 #include "engine/script/script.h"
 #include "engine/tables/method.h"
