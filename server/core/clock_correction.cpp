@@ -62,14 +62,14 @@ static bool isUncorrected(const Key& record, int64_t latest) { return firstTime(
 
 static void setBackPlayer(Store& store, int id, int64_t latest) {
   Transaction transaction(store);
-  if (!isUncorrected({"account", id}, latest)) return;
+  Account* account = store.find(id);
+  if (!account || !isUncorrected({"account", id}, latest)) return;
   SetBack times(latest);
-  Account& account = *store.find(id);
-  const int64_t login = account.data->loginTime;
-  times.record(*account.data);
-  account.data->loginTime = login;  // unchanged, because games that reconnect name their last login by it
-  for (auto& [name, value] : account.notes) times.time(value);
-  store.save(account);
+  const int64_t login = account->data->loginTime;
+  times.record(*account->data);
+  account->data->loginTime = login;  // unchanged, because games that reconnect name their last login by it
+  for (auto& [name, value] : account->notes) times.time(value);
+  store.save(*account);
   transaction.commit();
 }
 

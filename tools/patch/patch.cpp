@@ -8,12 +8,14 @@
 // patch_skip is 1 on all threads but the main one, so they never leave the method.
 #include <llvm/IR/DebugInfoMetadata.h>
 #include <llvm/IR/IRBuilder.h>
+#include <llvm/IR/InstIterator.h>
 #include <llvm/IR/IntrinsicInst.h>
 #include <llvm/IR/MDBuilder.h>
 #include <llvm/IR/Module.h>
 #include <llvm/Passes/PassBuilder.h>
 #include <llvm/Passes/PassPlugin.h>
 #include <llvm/Transforms/Utils/BasicBlockUtils.h>
+#include <llvm/Transforms/Utils/Local.h>
 
 using namespace llvm;
 
@@ -136,37 +138,84 @@ void addPatchPoint(Module& module, Function& function) {
       variable->moveBefore(*entry, entry->getFirstInsertionPt());
 }
 
-// ---- divisions. From here on, a failure reaches the callers, but no catch block or destructor in the function itself.
+// ---- checks
 
-void checkDivisions(Module& module, Function& function) {
-  SmallVector<BinaryOperator*> divisions;
-  for (BasicBlock& block : function)
-    for (Instruction& instruction : block)
-      if (auto* operation = dyn_cast<BinaryOperator>(&instruction);
-          operation && operation->isIntDivRem() && !isa<Constant>(operation->getOperand(1)))
-        divisions.push_back(operation);
-  for (BinaryOperator* division : divisions) {
-    IRBuilder<> build(division);
-    Value* isZero = build.CreateIsNull(division->getOperand(1));
-    Instruction* end = SplitBlockAndInsertIfThen(isZero, division, true);
-    IRBuilder<> failing(end);
-    failing.SetCurrentDebugLocation(division->getDebugLoc());
-    failing.CreateCall(module.getOrInsertFunction("_ZN4game14divisionByZeroEv", failing.getVoidTy()));
+constexpr const char* divisionByZero = "_ZN4game14divisionByZeroEv";
+constexpr const char* nullPointerUsed = "_ZN4game15nullPointerUsedEv";
+
+// Returns where exceptions from the body of a coroutine go; null for any other function. The coroutine then calls
+// unhandled_exception() and ends as usual.
+BasicBlock* handlerOfCoroutine(Function& function) {
+  if (!function.isPresplitCoroutine()) return nullptr;
+  CallBase* beginCatch = nullptr;
+  for (Instruction& instruction : instructions(function)) {
+    auto* call = dyn_cast<CallBase>(&instruction);
+    const StringRef name = call && call->getCalledFunction() ? call->getCalledFunction()->getName() : "";
+    if (name == "__cxa_begin_catch") beginCatch = call;
+    if (!beginCatch || !name.contains("unhandled_exception")) continue;
+    IRBuilder<> build(BasicBlock::Create(function.getContext(), "", &function));
+    LandingPadInst* caught = build.CreateLandingPad(StructType::get(build.getPtrTy(), build.getInt32Ty()), 1);
+    caught->addClause(ConstantPointerNull::get(build.getPtrTy()));
+    // The catch block reads the exception from a variable.
+    auto* exception = cast<LoadInst>(beginCatch->getArgOperand(0));
+    build.CreateStore(build.CreateExtractValue(caught, 0), exception->getPointerOperand());
+    build.CreateBr(exception->getParent());
+    return build.GetInsertBlock();
   }
+  return nullptr;
 }
 
-// ---- null pointers
+// A coroutine ends by its handler. In any other function, the failure reaches the callers, but no catch block or
+// destructor of the function itself: only the front end knows which objects exist at this place.
+void callFailure(Module& module, Instruction* before, const char* failure, BasicBlock* handler) {
+  IRBuilder<> build(before);
+  CallInst* call = build.CreateCall(module.getOrInsertFunction(failure, build.getVoidTy()));
+  if (handler) changeToInvokeAndSplitBasicBlock(call, handler);
+}
+
+void failIfZero(Module& module, Value* value, Instruction* before, const char* failure, BasicBlock* handler) {
+  Value* isZero = IRBuilder<>(before).CreateIsNull(value);
+  Instruction* end = SplitBlockAndInsertIfThen(isZero, before, true);
+  end->setDebugLoc(before->getDebugLoc());
+  callFailure(module, end, failure, handler);
+}
+
+void checkDivisions(Module& module, Function& function, BasicBlock* handler) {
+  SmallVector<BinaryOperator*> divisions;
+  for (Instruction& instruction : instructions(function))
+    if (auto* operation = dyn_cast<BinaryOperator>(&instruction);
+        operation && operation->isIntDivRem() && !isa<Constant>(operation->getOperand(1)))
+      divisions.push_back(operation);
+  for (BinaryOperator* division : divisions)
+    failIfZero(module, division->getOperand(1), division, divisionByZero, handler);
+}
 
 // -fsanitize=null puts a trap before each use of a pointer. Each trap is replaced by a call that throws.
 void throwAtTraps(Module& module, Function& function) {
-  for (BasicBlock& block : function)
-    for (Instruction& instruction : make_early_inc_range(block)) {
-      auto* trap = dyn_cast<IntrinsicInst>(&instruction);
-      if (!trap || trap->getIntrinsicID() != Intrinsic::ubsantrap) continue;
-      IRBuilder<> failing(trap);
-      failing.CreateCall(module.getOrInsertFunction("_ZN4game15nullPointerUsedEv", failing.getVoidTy()));
-      trap->eraseFromParent();
-    }
+  for (Instruction& instruction : make_early_inc_range(instructions(function))) {
+    auto* trap = dyn_cast<IntrinsicInst>(&instruction);
+    if (!trap || trap->getIntrinsicID() != Intrinsic::ubsantrap) continue;
+    callFailure(module, trap, nullPointerUsed, nullptr);
+    trap->eraseFromParent();
+  }
+}
+
+// -fsanitize=null leaves coroutines out. There, this checks each pointer that comes from a variable or a function,
+// before its object is read, written or passed on.
+void checkPointers(Module& module, Function& coroutine, BasicBlock* handler) {
+  SmallVector<std::pair<Instruction*, Value*>> uses;
+  const auto add = [&](Instruction& user, Value* pointer) {
+    Value* object = pointer->stripInBoundsOffsets();
+    if (isa<LoadInst>(object) || (isa<CallBase>(object) && !isa<IntrinsicInst>(object)))
+      uses.push_back({&user, object});
+  };
+  for (Instruction& instruction : instructions(coroutine)) {
+    if (Value* pointer = getLoadStorePointerOperand(&instruction)) add(instruction, pointer);
+    if (auto* call = dyn_cast<CallBase>(&instruction))
+      for (unsigned i = 0; i < call->arg_size(); ++i)
+        if (call->paramHasAttr(i, Attribute::NonNull)) add(instruction, call->getArgOperand(i));
+  }
+  for (auto [user, object] : uses) failIfZero(module, object, user, nullPointerUsed, handler);
 }
 
 // ---- the pass
@@ -181,8 +230,10 @@ struct Patches : PassInfoMixin<Patches> {
       // callers.
       for (auto attribute : {Attribute::NoUnwind, Attribute::Memory, Attribute::WillReturn, Attribute::NoFree})
         function.removeFnAttr(attribute);
-      if (function.getName().contains("4game")) checkDivisions(module, function);
+      BasicBlock* handler = handlerOfCoroutine(function);
+      if (handler) checkPointers(module, function, handler);
       throwAtTraps(module, function);
+      if (function.getName().contains("4game")) checkDivisions(module, function, handler);
       if (isMethodOfTheGame(function.getName()) && !function.hasLocalLinkage() && !function.isVarArg() &&
           !isLeftOut(function))
         methods.push_back(&function);

@@ -19,7 +19,7 @@ struct KnownFailure : Failure {
 
 [[noreturn]] void fail(const std::string& text);
 [[noreturn]] void nullUsed(const std::type_info& wanted);
-[[noreturn]] void nullPointerUsed();  // for a plain pointer; called by the checks that tools/patch compiles in
+[[noreturn]] void nullPointerUsed();  // for the compiler's checks of plain pointers (tools/patch)
 [[noreturn]] void badIndex(long index, long count);
 [[noreturn]] void divisionByZero();
 [[noreturn]] void changedWhileIterating();
@@ -42,13 +42,6 @@ bool guarded(const Place& place, Call&& call) {
       report(place, failure);
     return false;
   }
-}
-
-// Integer division that throws if the divisor is 0, for callers that must clean up after themselves.
-template <class T>
-T div(T a, T b) {
-  if (b == 0) divisionByZero();
-  return a / b;
 }
 
 }  // namespace game

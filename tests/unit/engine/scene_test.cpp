@@ -185,4 +185,24 @@ TEST_F(SceneTest, RoutinesWaitWholeFramesAndPassFailuresToTheirCaller) {
   EXPECT_EQ(more, 1);
 }
 
+static Routine divide(int* steps, const int* by) {
+  {
+    const std::vector<int> ended(100, 1);
+    co_await frames(1);
+    *steps += ended[0];
+  }
+  *steps += 100 / *by;
+}
+
+TEST_F(SceneTest, ANullPointerOrDivisionByZeroEndsARoutine) {
+  const int zero = 0;
+  for (const int* by : {&zero, static_cast<const int*>(nullptr)}) {
+    int steps = 0;
+    const auto running = start(addChild(nullptr, "owner"), divide(&steps, by));
+    for (int i = 0; i < 4; ++i) Loop::frame();
+    EXPECT_EQ(steps, 1);
+    EXPECT_FALSE(isRunning(running));
+  }
+}
+
 }  // namespace game
