@@ -67,6 +67,8 @@ static bool logIfFailed(const char* what, const std::string& path, const std::er
 
 bool Files::write(const std::string& path, std::string_view bytes) {
   if (!makeFolders(fs::path(path).parent_path())) return false;
+  // A device such as /dev/null must stay in its place, because other programs need it.
+  if (std::error_code ignored; fs::is_other(path, ignored)) return append(path, bytes);
   const std::string beside = path + ".new";
   std::error_code error;
   {

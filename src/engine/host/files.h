@@ -17,7 +17,7 @@ class Files {
   static bool isFolder(const std::string& path);
   static int64_t size(const std::string& path);                     // -1 if there is none
   static std::optional<std::string> read(const std::string& path);  // the whole file; none if missing
-  // Writes a new file and renames it: all or nothing.
+  // Writes a new file and renames it: all or nothing. A device is written to and stays in its place.
   static bool write(const std::string& path, std::string_view bytes);
   static bool writePrivate(const std::string& path, std::string_view bytes);  // readable for this user only
   static bool append(const std::string& path, std::string_view bytes);

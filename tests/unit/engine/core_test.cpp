@@ -3,6 +3,7 @@
 
 #include "engine/core/core.h"
 #include "engine/core/log.h"
+#include "engine/host/files.h"
 
 namespace game {
 
@@ -66,10 +67,12 @@ TEST(Things, LeaveNullPointersEvenIfTheirMemoryIsReused) {
   EXPECT_THROW(*held, Failure);
 }
 
-// The build logs to /dev/null. If this were renamed like an earlier log, the whole machine would lose it.
-TEST(Logs, LeaveADeviceInItsPlace) {
+// The build logs to /dev/null. If this were renamed or replaced like a file, the whole machine would lose it.
+TEST(Devices, StayInTheirPlaceWhenWrittenTo) {
   const auto device = std::filesystem::temp_directory_path() / ("log" + std::to_string(getpid()));
   std::filesystem::create_symlink("/dev/null", device);
+  EXPECT_TRUE(Files::write(device, "a picture"));
+  EXPECT_TRUE(std::filesystem::is_symlink(device));
   const auto logThere = [&] {
     Log::toFile(device);
     std::_Exit(std::filesystem::is_symlink(device) ? 0 : 1);
