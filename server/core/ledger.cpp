@@ -79,7 +79,8 @@ Items times(Items items, int64_t count) {
 
 void addUp(Items& all, const Items& more) {
   for (const Item& item : more) {
-    const auto same = std::ranges::find_if(all, [&](auto& one) { return one.type == item.type && one.id == item.id; });
+    const auto same = std::ranges::find_if(
+        all, [&](const Item& one) { return one.type == item.type && one.id == item.id && one.star == item.star; });
     if (same == all.end())
       all.push_back(item);
     else

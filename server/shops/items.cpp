@@ -40,22 +40,11 @@ static Items contentsOf(const P_PackDefBean& pack, int choice) {
   return drawn({pack.rewards[choice]});
 }
 
-static void heapUp(Items& heap, const Item& item) {
-  const auto isAlike = [&](const Item& one) {
-    return one.type == item.type && one.id == item.id && one.star == item.star;
-  };
-  if (const auto alike = std::ranges::find_if(heap, isAlike); alike != heap.end())
-    alike->count += item.count;
-  else
-    heap.push_back(item);
-}
-
 static void openPackages(Account& account, OpenGamePackageRequest& request, OpenGamePackageResponse& reply) {
   const P_PackDefBean& pack = needRow(P_PackDef::datas, request.packageId, Response::FAILED);
   pay(account, Item{Statics::TYPE_GAME_PACKAGE, pack.ID, request.num});
   Items contents;
-  for (int i = 0; i < request.num; ++i)
-    for (const Item& item : contentsOf(pack, request.packageIndex)) heapUp(contents, item);
+  for (int i = 0; i < request.num; ++i) addUp(contents, contentsOf(pack, request.packageIndex));
   fillIn(reply, grant(account, contents));
   reply.rewardLength = reply.rewards.size();
 }
