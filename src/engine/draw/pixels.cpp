@@ -1,11 +1,10 @@
 #include "engine/draw/pixels.h"
 
-#include <jpeglib.h>
 #include <png.h>
+#include <turbojpeg.h>
 
 #include <algorithm>
 #include <bit>
-#include <csetjmp>
 #include <cstring>
 #include <memory>
 
@@ -89,51 +88,22 @@ static Pixels decodePng(std::string_view bytes, int64_t mostPixels) {
   return pixels;
 }
 
-// If the library fails, it leaves by longjmp(). So between setjmp() and the end of a function nothing may be created
-// that has a destructor.
-struct JpegFailures : jpeg_error_mgr {
-  jmp_buf wayOut;
-  JpegFailures() {
-    jpeg_std_error(this);
-    error_exit = [](j_common_ptr failed) { longjmp(static_cast<JpegFailures*>(failed->err)->wayOut, 1); };
-    output_message = [](j_common_ptr) {};
-  }
-};
-
-static bool readJpeg(std::string_view bytes, int64_t mostPixels, Pixels& pixels) {
-  JpegFailures failures;
-  jpeg_decompress_struct reader{};
-  const std::unique_ptr<jpeg_decompress_struct, decltype(&jpeg_destroy_decompress)> end(&reader,
-                                                                                        jpeg_destroy_decompress);
-  reader.err = &failures;
-  if (setjmp(failures.wayOut)) return false;
-
-  jpeg_create_decompress(&reader);
-  // Refuse a file with too many scans: each may take only a few bytes, but costs a pass over the whole picture.
-  jpeg_progress_mgr rounds{};
-  rounds.progress_monitor = [](j_common_ptr running) {
-    constexpr int mostRounds = 100;
-    if (reinterpret_cast<j_decompress_ptr>(running)->input_scan_number > mostRounds) running->err->error_exit(running);
-  };
-  reader.progress = &rounds;
-  jpeg_mem_src(&reader, reinterpret_cast<const uint8_t*>(bytes.data()), bytes.size());
-  jpeg_read_header(&reader, true);
-  if (!isWithin(mostPixels, reader.image_width, reader.image_height)) return false;
-  reader.out_color_space = JCS_EXT_RGBA;
-  jpeg_start_decompress(&reader);
-  pixels = Pixels(int(reader.output_width), int(reader.output_height));
-  while (reader.output_scanline < reader.output_height) {
-    auto row = reinterpret_cast<JSAMPROW>(&pixels.at(0, pixels.height - 1 - int(reader.output_scanline)));
-    jpeg_read_scanlines(&reader, &row, 1);
-  }
-  return true;
-}
+static uint8_t* raw(const void* bytes) { return static_cast<uint8_t*>(const_cast<void*>(bytes)); }
 
 static Pixels decodeJpeg(std::string_view bytes, int64_t mostPixels) {
   // The library would fill the rest of a truncated picture with grey.
-  const bool hasEnd = bytes.rfind("\xFF\xD9") != bytes.npos;
-  Pixels pixels;
-  return hasEnd && readJpeg(bytes, mostPixels, pixels) ? std::move(pixels) : Pixels();
+  if (bytes.rfind("\xFF\xD9") == bytes.npos) return {};
+  const std::unique_ptr<void, int (*)(void*)> reader(tjInitDecompress(), tjDestroy);
+  int width = 0, height = 0, sampling = 0, colours = 0;
+  if (tjDecompressHeader3(reader.get(), raw(bytes.data()), bytes.size(), &width, &height, &sampling, &colours) != 0 ||
+      !isWithin(mostPixels, width, height))
+    return {};
+  Pixels pixels(width, height);
+  // Each scan of a file may take only a few bytes, but costs a pass over the whole picture. So their number is limited.
+  const int code = tjDecompress2(reader.get(), raw(bytes.data()), bytes.size(), raw(pixels.data.data()), width, 0,
+                                 height, TJPF_RGBA, TJFLAG_BOTTOMUP | TJFLAG_LIMITSCANS);
+  const bool isUnreadable = code != 0 && tjGetErrorCode(reader.get()) == TJERR_FATAL;  // other errors are warnings
+  return isUnreadable ? Pixels() : pixels;
 }
 
 static Pixels decodeUpTo(int64_t mostPixels, std::string_view bytes) {
@@ -169,30 +139,14 @@ std::string encodePng(const Pixels& pixels, bool withAlpha) {
 }
 
 std::string encodeJpeg(const Pixels& pixels, int quality) {
-  std::string bytes(pixels.data.size() * 4 + 4096, '\0');  // more than any picture takes
-  auto* start = reinterpret_cast<uint8_t*>(bytes.data());
+  const std::unique_ptr<void, int (*)(void*)> writer(tjInitCompress(), tjDestroy);
+  std::string bytes(tjBufSize(pixels.width, pixels.height, TJSAMP_420), '\0');
+  uint8_t* start = raw(bytes.data());
   unsigned long size = bytes.size();
-  JpegFailures failures;
-  jpeg_compress_struct writer{};
-  const std::unique_ptr<jpeg_compress_struct, decltype(&jpeg_destroy_compress)> end(&writer, jpeg_destroy_compress);
-  writer.err = &failures;
-  if (setjmp(failures.wayOut)) return "";
-
-  jpeg_create_compress(&writer);
-  jpeg_mem_dest(&writer, &start, &size);
-  writer.image_width = JDIMENSION(pixels.width);
-  writer.image_height = JDIMENSION(pixels.height);
-  writer.input_components = 4;
-  writer.in_color_space = JCS_EXT_RGBA;
-  jpeg_set_defaults(&writer);
-  jpeg_set_quality(&writer, quality, true);
-  jpeg_start_compress(&writer, true);
-  for (int y = pixels.height - 1; y >= 0; --y) {
-    auto row = reinterpret_cast<JSAMPROW>(const_cast<Pixel*>(&pixels.at(0, y)));
-    jpeg_write_scanlines(&writer, &row, 1);
-  }
-  jpeg_finish_compress(&writer);
-  bytes.resize(size);
+  const int failed =
+      tjCompress2(writer.get(), raw(pixels.data.data()), pixels.width, 0, pixels.height, TJPF_RGBA, &start, &size,
+                  TJSAMP_420, quality, TJFLAG_BOTTOMUP | TJFLAG_NOREALLOC | TJFLAG_ACCURATEDCT);
+  bytes.resize(failed ? 0 : size);
   return bytes;
 }
 
