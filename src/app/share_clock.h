@@ -3,7 +3,7 @@
 
 namespace game {
 
-// For tests: the game uses the clock of the server that it joins (engine/scene/common_clock.h).
+// Lets the game use the clock of the server that it joins, which only tests need (engine/scene/common_clock.h).
 void shareClock(const std::string& file);
 
 }  // namespace game

@@ -11,7 +11,7 @@ class Backdrop {
  public:
   void renew(const Batch& picture);  // updates the backdrop; before anything of the frame is drawn into the window
   void draw();                       // draws the backdrop and the rest into the window
-  int quadsLeft() const { return rest_.quadCount(); }  // quads that this frame paints over the backdrop
+  int quadsLeft() const { return rest_.quadCount(); }  // for tests: what this frame paints over the backdrop
 
  private:
   struct Cell {

@@ -70,7 +70,7 @@ class Drawing {
  public:
   static void start();         // registers the drawing with the main loop
   static void setOn(bool on);  // while off, everything is laid out, but drawn only for captureScreen()
-  // While off, still does everything except the graphics card's work; for measuring.
+  // For tests: while drawing is off, still does everything except the graphics card's work.
   static void setDrawingWithoutCard(bool on);
   static bool isOn();  // also true while rehearsing
   static int quads();  // in the last frame

@@ -1,4 +1,4 @@
-// Our own GIF reader. GIFs come from other players, and the picture library corrupts memory when it reads damaged ones.
+// Reads GIFs. They come from other players, so a damaged file must do no harm.
 #include <array>
 
 #include "engine/core/failure.h"

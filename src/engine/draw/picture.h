@@ -37,7 +37,7 @@ enum class Flip { none, sideways, upsideDown, both };
 class Sprite : public Widget {
  public:
   Ref<Atlas> atlas() const { return atlas_; }  // null: the atlas of the interface
-  void setAtlas(Ref<Atlas> atlas);
+  void setAtlas(Ref<Atlas> atlas);             // for templates
   const std::string& sprite() const { return sprite_; }
   void setSprite(const std::string& name);  // "" or an unknown one draws nothing
   SpriteType type() const { return type_; }

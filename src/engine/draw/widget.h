@@ -54,7 +54,6 @@ class Widget : public Component {
   Panel* panel() const;
   bool onScreen() const;  // whether its present place lies inside all clip windows, even if it isn't drawn
   void markChanged() { changed_ = true; }
-  void leavePanel() {}  // does nothing: a widget is always drawn by the nearest panel above it
   int renderQueue() const { return order_; }
   int sortingOrder() const { return order_; }
   bool isTouchContinue() const { return touchContinue_; }  // whether a tap on it also reaches what lies beneath

@@ -37,7 +37,7 @@ class SkelView : public Widget {
   }
   virtual void dress() {}  // for subclasses: puts what the figure holds into its slots
 
-  Ref<Look> mymaterial() const { return look(); }
+  Ref<Look> mymaterial() const { return look(); }  // for scripts
 
   void onFrame() override;
   void emit(Batch& batch) override;

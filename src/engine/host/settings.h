@@ -23,8 +23,8 @@ class Preferences {
   // ---- the same, by the names that scripts and screens use
   static Preferences* getInstance();
   static bool getBoolean(const std::string& key, bool otherwise) { return get(key, int(otherwise)) == 1; }
-  static int getInt(const std::string& key, int otherwise) { return get(key, otherwise); }
-  static float getFloat(const std::string& key, float otherwise) { return get(key, otherwise); }
+  static int getInt(const std::string& key, int otherwise) { return get(key, otherwise); }        // for scripts
+  static float getFloat(const std::string& key, float otherwise) { return get(key, otherwise); }  // for scripts
   static void putBoolean(const std::string& key, bool value) { set(key, int(value)); }
   static void putInt(const std::string& key, int value) { set(key, value); }
   static void putFloat(const std::string& key, float value) { set(key, value); }

@@ -41,7 +41,6 @@ Node::~Node() {
 }
 
 void Node::placeChanged() {
-  ++placeVersion_;
   if (!placingKnown_) return;  // nothing has been computed since the last change, neither here nor below
   placingKnown_ = false;
   for (Node* child : children_) child->placeChanged();

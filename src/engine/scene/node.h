@@ -97,10 +97,6 @@ class Node final : public Thing {
   void attach(Component* component);  // adds a new component, which the node then owns
   const std::vector<Component*>& components() const { return components_; }
 
-  // Changes when this node or one above it moves. Widgets, panels and colliders cache what depends on their place until
-  // then.
-  uint32_t placeVersion() const { return placeVersion_; }
-
  private:
   friend class Component;
   friend class SceneTree;
@@ -115,7 +111,6 @@ class Node final : public Thing {
   Vec3 position_, rotation_, scale_{1, 1, 1};
   mutable Placing placing_;
   mutable bool placingKnown_ = false;
-  uint32_t placeVersion_ = 0;
   bool active_ = true;
   bool inScene_ = false;
   bool dying_ = false;

@@ -152,7 +152,7 @@ inline const Class& classOf(const Thing& thing) { return classOf(typeid(thing));
 // Every class, for tools and checks.
 std::vector<const Class*> allClasses();
 
-// Called by the generated file of each folder before main().
+// For the generated tables: each adds its classes before main().
 bool addClasses(Span<const Class*> classes);
 
 }  // namespace game

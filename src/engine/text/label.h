@@ -25,8 +25,8 @@ class Label : public Widget {
   int fontSize() const { return fontSize_; }
   void setFontSize(int size);
   int spacing() const { return spacing_; }  // between letters
-  void setSpacing(int units);
-  bool marks() const { return marks_; }  // whether [..] are marks or plain text
+  void setSpacing(int units);               // for templates
+  bool marks() const { return marks_; }     // whether [..] are marks or plain text
   void setMarks(bool on);
   int lineSpacing() const { return lineSpacing_; }
   void setLineSpacing(int units);

@@ -18,7 +18,7 @@ namespace {
 struct InputState {
   std::vector<Finger> fingers;
   Vec2 last;
-  std::set<Key> down, up;
+  std::set<Key> up;
   std::set<Key> typed;  // held keys that were pressed for the text field with the focus
   std::set<char> letters, heldLetters;
   TextReceiver* focus = nullptr;
@@ -43,7 +43,6 @@ bool Input::held() { return !input().fingers.empty(); }
 bool Input::up() { return held() && input().fingers[0].phase == Finger::ended; }
 Vec2 Input::pointer() { return held() && !input().isTouching ? input().fingers[0].position : input().last; }
 Vec2 Input::lastTouch() { return input().last; }
-bool Input::keyDown(Key key) { return !focus() && input().down.contains(key); }
 bool Input::keyUp(Key key) { return !focus() && input().up.contains(key); }
 static bool devKeysWork() { return !Input::focus() && setting("developer") == "true"; }
 bool Input::devKey(char letter) { return input().letters.contains(letter) && devKeysWork(); }
@@ -112,12 +111,10 @@ void Input::key(Key key, bool down, char letter) {
   }
   if (!down && input().typed.erase(key)) return;  // the key was meant for a text field, even if that has closed since
   if (!down) input().heldLetters.erase(letter);
-  if (key != Key::letter) {
-    (down ? input().down : input().up).insert(key);
-  } else if (down) {
-    input().letters.insert(letter);
-    input().heldLetters.insert(letter);
-  }
+  if (!down && key != Key::letter) input().up.insert(key);
+  if (!down || key != Key::letter) return;
+  input().letters.insert(letter);
+  input().heldLetters.insert(letter);
 }
 void Input::text(const std::string& typed) {
   if (focus()) focus()->typed(typed);
@@ -133,7 +130,6 @@ void Input::nextFrame() {
     one.phase = Finger::still;
     one.movedNow = one.downNow = false;
   }
-  input().down.clear();
   input().up.clear();
   input().letters.clear();
 }

@@ -34,7 +34,6 @@ class Input {
   static Vec2 lastTouch();  // also when no finger is down
 
   // ---- keys, true for one frame
-  static bool keyDown(Key key);
   static bool keyUp(Key key);
   static bool devKey(char letter);  // these two are false without the setting "developer"
   static bool devKeyHeld(char letter);

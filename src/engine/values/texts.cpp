@@ -53,19 +53,6 @@ int length16(std::string_view text) {
   return length;
 }
 
-uint16_t at16(std::string_view text, int position) {
-  int unit = 0;
-  for (size_t at = 0; at < text.size();) {
-    const char32_t c = nextCharacter(text, at);
-    if (position >= unit && position < unit + units(c)) {
-      if (c <= 0xFFFF) return uint16_t(c);
-      return position == unit ? uint16_t(0xD7C0 + (c >> 10)) : uint16_t(0xDC00 | (c & 0x3FF));
-    }
-    unit += units(c);
-  }
-  badIndex(position, unit);
-}
-
 std::string cut16(std::string_view text, int from, int count) {
   std::string result;
   int unit = 0;

@@ -9,7 +9,6 @@
 namespace game {
 
 int length16(std::string_view text);
-uint16_t at16(std::string_view text, int position);
 std::string cut16(std::string_view text, int from, int count);  // never cuts a surrogate pair in half
 
 // Reads the character at `at` and moves `at` behind it. Broken bytes give U+FFFD.

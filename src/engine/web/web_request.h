@@ -13,7 +13,7 @@ class Texture;
 
 class WebRequest : public Record {
  public:
-  static constexpr int NOT_REACHABLE = 0, CARRIER_NETWORK = 1, LOCAL_NETWORK = 2;
+  static constexpr int CARRIER_NETWORK = 1, LOCAL_NETWORK = 2;
   static int reachability() { return LOCAL_NETWORK; }
 
   // "file://" and plain paths are loaded when this returns. http and https load in the background, and are cancelled

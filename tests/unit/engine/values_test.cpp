@@ -31,7 +31,6 @@ TEST(Texts, AreMeasuredAndCutInUtf16Units) {
   EXPECT_EQ(length16(text), 5);
   EXPECT_EQ(cut16(text, 0, 3), "布丁");  // a surrogate pair is never cut in half
   EXPECT_EQ(cut16(text, 2, 3), "🍮x");
-  EXPECT_EQ(at16(text, 2), 0xD83C);
   EXPECT_EQ(repaired("a\xC3(\xF0\x9F"), "a\uFFFD(\uFFFD");
   EXPECT_EQ(parseColour("#F80").g, float(0x88) / 255);
   EXPECT_EQ(parseColour("teal"), parseColour("#008080"));
