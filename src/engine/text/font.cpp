@@ -10,6 +10,7 @@
 
 #include "engine/core/log.h"
 #include "engine/draw/window.h"
+#include "engine/host/files.h"
 #include "engine/text/lettering.h"
 #include "engine/values/texts.h"
 
@@ -23,6 +24,7 @@ struct FaceFile {
   long index;
 };
 constexpr FaceFile kWenKai{"/usr/share/fonts/truetype/lxgw-wenkai/LXGWWenKai-Bold.ttf", 0};
+constexpr FaceFile kWenKaiMedium{"/usr/share/fonts/truetype/lxgw-wenkai/LXGWWenKai-Medium.ttf", 0};  // in Debian 13
 // Index of its simplified Chinese font.
 constexpr FaceFile kPlain{"/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc", 2};
 constexpr FaceFile kEmoji = {"/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf", 0};
@@ -62,7 +64,7 @@ struct Faces {
 
   Faces() {
     FT_Init_FreeType(&library);
-    open(kWenKai, searched[0]);
+    open(Files::exists(kWenKai.path) ? kWenKai : kWenKaiMedium, searched[0]);
     if (!searched[0].empty()) brush = searched[0][0];
     open(kPlain, searched[1]);
     const auto letters = searched[0], figures = searched[1];  // each list ends with the fonts of the other
