@@ -18,9 +18,8 @@ static void sendChangedFiles(Caller&, CheckResRequest& request, CheckResResponse
   need(request.mainVersion >= hostNumber("min_version"), CheckResResponse::TOO_OLD);
   std::map<std::pair<int, std::string>, std::string> checksums;
   for (const auto& record : request.resList) checksums[{record->type, record->name}] = record->md5;
-  reply.expiredRes = rowsWith(allFiles(), [&](const ResCheckBean& ours) {
-    return checksums[{ours.type, ours.name}] != ours.md5;
-  });
+  reply.expiredRes =
+      rowsWith(allFiles(), [&](const ResCheckBean& ours) { return checksums[{ours.type, ours.name}] != ours.md5; });
 }
 
 // Sends only files that are in the list, so no path from a request is ever used on the disk.

@@ -177,9 +177,7 @@ static const Answers bindings = {
     serve(deleteOwnAccount),
     when(Moment::deleted, forgetLooks),
     cleanUpAfter(removeOneFollow),
-    cleanUpAfter([](int userId) {
-      return mails.removeSome({"to", userId});
-    }),
+    cleanUpAfter([](int userId) { return mails.removeSome({"to", userId}); }),
 };
 
 }  // namespace game::server

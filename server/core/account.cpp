@@ -38,9 +38,8 @@ Account* playerIfReadable(int id) {
   return account;
 }
 
-static const Shared<LoginAlias> loginAliases("second name", [](const LoginAlias& one) -> Listings {
-  return {{{"of", one.userId}}};
-});
+static const Shared<LoginAlias> loginAliases("second name",
+                                             [](const LoginAlias& one) -> Listings { return {{{"of", one.userId}}}; });
 
 void addName(const Account& account, const std::string& name) {
   LoginAlias& added = loginAliases.findOrAdd(name);

@@ -16,7 +16,7 @@ inline int indexByWeight(const List<int>& weights) {
 }
 
 template <class Row>
-Ref<Row> rowByWeight(const List<Ref<Row>>& rows, int Row::*weight) {
+Ref<Row> rowByWeight(const List<Ref<Row>>& rows, int Row::* weight) {
   List<int> weights;
   for (const auto& row : rows) weights.add(*row.*weight);
   return rows[indexByWeight(weights)];

@@ -194,9 +194,7 @@ static const Answers guildMissions = {
     when(Moment::newWeek, forPlayers(endMission)),
     inGuildData([](const Guild& guild, Account&, PomFamilyData& data) { data.missionNoticeList = boardOf(guild); }),
     onLeavingGuild([](const Guild&, Account& member) { endMission(member); }),
-    onGuildDissolved([](const Guild& guild) {
-      missionNotices.keepOnly({"of", guild.id()}, 0);
-    }),
+    onGuildDissolved([](const Guild& guild) { missionNotices.keepOnly({"of", guild.id()}, 0); }),
 };
 
 }  // namespace game::server

@@ -16,7 +16,7 @@ static bool isKnownDish(int id) { return id < MenuDef::datas.size(); }
 static bool isUnknownDish(int id) { return !isKnownDish(id); }
 
 template <class Entry, class Owner>
-static List<Ref<Entry>> takeOut(List<Ref<Entry>>& entries, int Owner::*dish, bool (*isMeant)(int dishId)) {
+static List<Ref<Entry>> takeOut(List<Ref<Entry>>& entries, int Owner::* dish, bool (*isMeant)(int dishId)) {
   const auto matches = [=](const Entry& entry) { return isMeant(entry.*dish); };
   const auto taken = rowsWith(entries, matches);
   removeAllWith(entries, matches);
@@ -40,7 +40,7 @@ static void setAside(Account& account, UnknownDishes& waiting) {
 
 // If another dish is on the stove by now, the old job waits until the stove is free.
 template <class Job>
-static void backToStoves(Account& account, List<Ref<Job>>& waiting, int64_t Job::*stove, List<Ref<Job>>& jobs) {
+static void backToStoves(Account& account, List<Ref<Job>>& waiting, int64_t Job::* stove, List<Ref<Job>>& jobs) {
   for (const auto& job : takeOut(waiting, &Job::dishId, isKnownDish)) {
     const Ref<UserStaff> cook = account.data->getStaff(job->staffUid);
     const bool isFree = cook && isKitchenFree(*account.data, *cook, job.get()->*stove);

@@ -324,10 +324,7 @@ static const Answers stallAnswers = {
     serve(buyGoods),
     serve(listStalls),
     atLogin([](Account& account, X10102Response& reply) { reply.myMarketGoods = goodsOf(account.id); }),
-    when(Moment::deleted,
-         [](Account& account) {
-           lots.keepOnly({"of", account.id}, 0);
-         }),
+    when(Moment::deleted, [](Account& account) { lots.keepOnly({"of", account.id}, 0); }),
 };
 
 }  // namespace game::server::market

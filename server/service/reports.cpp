@@ -201,7 +201,7 @@ static void addFever(Account& account, AddFeverProgressRequest& request, AddFeve
 
 // ---- bubbles, which show what friends have done
 
-static void popBubble(Account& account, List<Ref<HandleAction>> HandleActionSet::*kind, int64_t uid, Item reward) {
+static void popBubble(Account& account, List<Ref<HandleAction>> HandleActionSet::* kind, int64_t uid, Item reward) {
   static constexpr const char* kIsTaken = "这份帮助已经领过了。";
   auto& helps = need(helpReceived.find(account.id), kIsTaken).*kind;
   need(helps.remove(firstRow(helps, [&](auto& help) { return help.uid == uid; })), kIsTaken);

@@ -98,8 +98,8 @@ static void letVisitorIn(Account& visitor, VisitRequest& request, VisitResponse&
 namespace {
 
 struct KindOfHelp {
-  List<Ref<HandleAction>> HandleActionSet::*list;
-  Ref<PomDailyTimes> GameData::*counter;
+  List<Ref<HandleAction>> HandleActionSet::* list;
+  Ref<PomDailyTimes> GameData::* counter;
   int token;           // type of money; the helper gets one when tapping the bubble
   const char* thanks;  // setting with the reward in the reply
 };

@@ -61,7 +61,7 @@ int64_t Date::msAsIfUtc() const {
 
 // ---- setting
 
-void Date::carry(int std::tm::*field, int value) {
+void Date::carry(int std::tm::* field, int value) {
   dataTime.*field = value;
   timegm(&dataTime);
 }

@@ -54,7 +54,7 @@ class Date {
 
  private:
   int64_t msAsIfUtc() const;  // epoch ms if the fields were UTC
-  void carry(int std::tm::*field, int value);
+  void carry(int std::tm::* field, int value);
   std::string written(const char* format) const;
 
   std::tm dataTime = {};

@@ -70,10 +70,7 @@ void sendCertification(const std::string& realname, const std::string& identity_
       const auto refusal = make<X11504Response>(reply);
       reply.code = Response::SUCCESS;  // no usual message now, because the player gets one a second later
       return PellixRunnable::postRunnableDelay(
-          [refusal] {
-            accepted(*refusal, {{Response::ERROR_WRONG_PARAM, textOf(RealNameText::oddNumber)}});
-          },
-          1000);
+          [refusal] { accepted(*refusal, {{Response::ERROR_WRONG_PARAM, textOf(RealNameText::oddNumber)}}); }, 1000);
     }
     user->gameData->realname2 = true;
     certificationIsAdult = reply.isAdult;

@@ -378,8 +378,7 @@ static void askToLogIn(const Login& login) {
   request->idfa = host->getISubscriberId();
   request->idfv = host->getDeviceId();
   logDevice(request->idfa, request->idfv);
-  ask(
-      request, [login](X10102Response& reply) { processLoginReply(login, reply); }, SendPath::immediately);
+  ask(request, [login](X10102Response& reply) { processLoginReply(login, reply); }, SendPath::immediately);
 }
 
 // Calls `then` as soon as the player may leave the restaurant and the server has booked all that was done there. Over a

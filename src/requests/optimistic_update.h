@@ -15,7 +15,7 @@ namespace game::NetSender {
 // Sets the field at once. The caller passes the server's decision to the returned function, which restores the old
 // value after a refusal, and returns the same decision.
 template <class Owner, class Class, class Value>
-auto setAtOnce(const Ref<Owner>& owner, Value Class::*field, std::type_identity_t<Value> chosen) {
+auto setAtOnce(const Ref<Owner>& owner, Value Class::* field, std::type_identity_t<Value> chosen) {
   struct Pending {
     Value confirmed;
     int changes = 0;
@@ -35,7 +35,7 @@ auto setAtOnce(const Ref<Owner>& owner, Value Class::*field, std::type_identity_
 
 // Does the same, and sends the request. `done` is called with SUCCESS or FAILED.
 template <class Owner, class Class, class Value>
-void askToSet(const Ref<Request>& request, const Ref<Owner>& owner, Value Class::*field,
+void askToSet(const Ref<Request>& request, const Ref<Owner>& owner, Value Class::* field,
               std::type_identity_t<Value> chosen, callbackInt done = {}) {
   const auto settle = setAtOnce(owner, field, chosen);
   ask(request, [=](Response& reply) {

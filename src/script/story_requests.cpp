@@ -103,7 +103,7 @@ void sendStaffStoryState(callbackInt callInt, const Ref<StaffStoryLockBean>& sto
 
 template <class AnswerRequest, class Reply>
 static void sendAnswer(int questionId, int answerId, callbackInt callInt, bool isRight,
-                       List<int> GameDataBlock::*answeredQuestions, Ref<PomDailyTimes> GameDataBlock::*rightToday) {
+                       List<int> GameDataBlock::* answeredQuestions, Ref<PomDailyTimes> GameDataBlock::* rightToday) {
   const auto request = make<AnswerRequest>();
   request->resId = questionId;
   request->answerIndex = answerId;

@@ -79,8 +79,7 @@ void sendBuy_PlayerPackage(const Ref<DiscountPackageDefBean>& bean, int sum, cal
     addGoods(goods.furnitureList, {}, goods.staffList);
     showNewGirls(goods.staffList);
     addReward(goods.rewardList);
-    UIHelp::showReward(
-        goods.rewardList, [rewards = goods.rewardList](int) { offerToOpen(rewards); }, "");
+    UIHelp::showReward(goods.rewardList, [rewards = goods.rewardList](int) { offerToOpen(rewards); }, "");
     callBack(callInt, Callback::SUCCESS);
   });
 }

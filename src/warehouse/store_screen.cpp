@@ -156,8 +156,7 @@ void StoreInteface::switch_IconShopType(int icon) {
     tabs.add(tab);
   }
   topTable->clear();
-  topTable->setGridItems(
-      tabs, TopTab.get(), [this](int tab) { onToggle_TabEvent(tab); }, firstFilledTab(icon));
+  topTable->setGridItems(tabs, TopTab.get(), [this](int tab) { onToggle_TabEvent(tab); }, firstFilledTab(icon));
 }
 
 void StoreInteface::onToggle_TabEvent(int tab) {

@@ -23,7 +23,7 @@ Numbers each(const Things& things, Value value) {
 }
 
 template <class Item, class Owner, class Value>
-std::vector<Value> valuesOf(const List<Ref<Item>>& records, Value Owner::*field) {
+std::vector<Value> valuesOf(const List<Ref<Item>>& records, Value Owner::* field) {
   std::vector<Value> values;
   for (const auto& record : records) values.push_back(*record.*field);
   return values;

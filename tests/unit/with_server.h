@@ -35,7 +35,9 @@ class WithServer : public WithShippedTables {
   static const std::string& newTown() {
     static const std::string accounts = [] {
       const std::string folder = Files::data + "server/";
-      { const Server founder(folder); }
+      {
+        const Server founder(folder);
+      }
       return Files::read(folder + "accounts.db").value();
     }();
     return accounts;

@@ -31,7 +31,7 @@ ShareDialogGG* UIHelp::showShareDialogGG(const std::string& imgUrl, const std::s
   return offerToShare<ShareDialogGG>("ShareDialogGG", imgUrl, content, isRollShare);
 }
 
-static bool serverAllows(bool ServerDefBean::*what) {
+static bool serverAllows(bool ServerDefBean::* what) {
   const Ref<ServerDefBean> server = ClientHelper::getInstance()->bestServer;
   return server && (*server).*what;
 }

@@ -36,7 +36,7 @@ void NetSender::jz_rank(int place, const Ref<UserInfo>& userInfo, const RankResp
   userInfo->rank_count = std::max(response.rankData[0]->rank_count - (selfScore > iScore), 1);
 }
 
-void placeInRanking(const RankResponse& reply, const Ref<UserInfo>& own, int UserInfo::*score) {
+void placeInRanking(const RankResponse& reply, const Ref<UserInfo>& own, int UserInfo::* score) {
   List<Ref<UserInfo>> list = reply.rankData;
   const int ownScore = *own.*score;
   removeFirstWith(list, [&](auto& line) { return line.userId == own->userId; });

@@ -22,7 +22,7 @@ struct RankListBean : PomBaseBean {
 };
 
 // Puts the player's own line at its place in the reply's list. The line has the newest score; the list can be older.
-void placeInRanking(const RankResponse& reply, const Ref<UserInfo>& own, int UserInfo::*score);
+void placeInRanking(const RankResponse& reply, const Ref<UserInfo>& own, int UserInfo::* score);
 
 namespace NetSender {
 

@@ -80,8 +80,7 @@ void RankInteface::fitToScreen() {
 
 void RankInteface::onStart() {
   const TabList groups = namedIcons(rowOf(RankText::groups), *iconGroup);
-  iconTable->setGridItems(
-      groups, iconTab.get(), [this](int id) { onToggle_IconEvent(id); }, 0);
+  iconTable->setGridItems(groups, iconTab.get(), [this](int id) { onToggle_IconEvent(id); }, 0);
 }
 
 Routine RankInteface::setShowTabIndex(int index) {

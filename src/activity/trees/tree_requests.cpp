@@ -90,7 +90,7 @@ void addAndShow(const PomAddRewardResult& result) {
 
 // Updates the host's tree or box. Does nothing if the player has gone on to another restaurant before the reply.
 template <class Thing>
-void showHosts(int friendId, Ref<Thing> GameDataBlock::*thing, Ref<Thing>& asItIsNow) {
+void showHosts(int friendId, Ref<Thing> GameDataBlock::* thing, Ref<Thing>& asItIsNow) {
   const Ref<UserBean> host = BeanInstance::getInstance()->visitBean;
   if (host && host->getUserId() == friendId) wire::updateInPlace((*host->gameData->baseBlock).*thing, asItIsNow);
 }

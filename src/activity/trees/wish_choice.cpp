@@ -42,8 +42,7 @@ void WishTreeSelectInterface::setTypeItemID(byte kind, byte page) {
   type = kind;
   itemType = page;
   const TabList tabs = namedIcons(rowOf(WishText::groups), *iconGroup);
-  iconTable->setGridItems(
-      tabs, iconTab.get(), [this](int itemId) { onToggle_IconEvent(itemId); }, kind);
+  iconTable->setGridItems(tabs, iconTab.get(), [this](int itemId) { onToggle_IconEvent(itemId); }, kind);
 }
 
 void WishTreeSelectInterface::onToggle_IconEvent(int itemId) {
@@ -56,8 +55,7 @@ Routine WishTreeSelectInterface::init_ShopTop(int kind) {
   co_await frames(1);
   const TabList tabs = plainTabs(rowOf(WishText::firstTabs, kind));
   topTable->clear();
-  topTable->setGridItems(
-      tabs, TopTab.get(), [this](int itemId) { onToggle_LeftEvent(itemId); }, 0);
+  topTable->setGridItems(tabs, TopTab.get(), [this](int itemId) { onToggle_LeftEvent(itemId); }, 0);
   topTable->node->setPosition({-384, 0});
   tabScrollView->reset();
 }

@@ -8,8 +8,8 @@ namespace game {
 namespace {
 struct WeaponPlace {
   const char* slotName;
-  Ref<Attachment> UISkelNode::*item;
-  int UISkelNode::*slot;
+  Ref<Attachment> UISkelNode::* item;
+  int UISkelNode::* slot;
 };
 using Held = UISkelNode;
 constexpr WeaponPlace kWeaponPlaces[] = {

@@ -120,8 +120,7 @@ void MailInteface::addTabs() {
   constexpr int tabWidth = 206;
   const TabList tabs = pictureTabs(Lan::mailTab, iconGroup.get(), {.offsetX = -7, .scale = 0.9f, .width = tabWidth});
   topTable->clear();
-  topTable->setGridItems(
-      tabs, TopTab.get(), [this](int itemId) { onToggle_TopEvent(itemId); }, firstTabWithNews());
+  topTable->setGridItems(tabs, TopTab.get(), [this](int itemId) { onToggle_TopEvent(itemId); }, firstTabWithNews());
 }
 
 void MailInteface::switchTab(int id) {

@@ -29,7 +29,7 @@ void initGameValue() {
 
 // Finds the smallest and the largest side. Returns them as text, e.g. "7-17".
 template <class Step>
-static std::string measureSide(int Step::*tiles, int& least, int& most) {
+static std::string measureSide(int Step::* tiles, int& least, int& most) {
   least = INT_MAX;
   most = INT_MIN;
   for (const auto& step : Expand_Restaurant::datas) {

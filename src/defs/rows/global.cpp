@@ -75,7 +75,7 @@ static std::string wrongValue(std::string_view key) {
 }
 
 template <class T>
-static T tuned(std::string_view key, std::optional<T> TunedValue::*as) {
+static T tuned(std::string_view key, std::optional<T> TunedValue::* as) {
   const auto found = tunedValues.find(key);
   if (found == tunedValues.end()) return 0;
   const TunedValue& value = found->second;

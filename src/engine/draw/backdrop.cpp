@@ -145,9 +145,8 @@ void Backdrop::add(Batch& target, const Batch& picture, int quad, Wanted isWante
 void Backdrop::repaint(const Batch& picture) {
   if (std::ranges::none_of(cells_, &Cell::hasChanged)) return;
   Geometry ground;
-  forBlocks({0, 0, columns_, rows_}, std::mem_fn(&Cell::hasChanged), [&](const Block& cells) {
-    ground.quad(areaOf(cells), {0, 0, 1, 1}, {});
-  });
+  forBlocks({0, 0, columns_, rows_}, std::mem_fn(&Cell::hasChanged),
+            [&](const Block& cells) { ground.quad(areaOf(cells), {0, 0, 1, 1}, {}); });
   kept_.clear();
   kept_.setTexture(Texture::black().get());
   kept_.quads(ground);

@@ -117,7 +117,7 @@ void Emitter::addParticles(int count) {
   }
 }
 
-static constexpr float Colour::*kChannels[] = {&Colour::r, &Colour::g, &Colour::b, &Colour::a};
+static constexpr float Colour::* kChannels[] = {&Colour::r, &Colour::g, &Colour::b, &Colour::a};
 
 void Emitter::giveLook(Particle& particle) const {
   for (const auto channel : kChannels) {

@@ -37,7 +37,7 @@ CommonClock::~CommonClock() {
 }
 
 static struct flock lockOf(int place) {
-  struct flock lock {};
+  struct flock lock{};
   lock.l_type = F_WRLCK;
   lock.l_whence = SEEK_SET;
   lock.l_start = place;

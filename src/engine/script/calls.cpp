@@ -119,8 +119,7 @@ int invokeSealed(lua_State* lua, const Method& method, Call call, void** values,
     result.handling->destroy(at);
     delete[] at;
   });
-  pushPart(
-      lua, result, [resultAt] { return resultAt.get(); }, nullptr, false);
+  pushPart(lua, result, [resultAt] { return resultAt.get(); }, nullptr, false);
   return 1;
 }
 

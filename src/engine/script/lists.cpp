@@ -24,8 +24,7 @@ struct ListHandle {
   void pushAt(lua_State* lua, int64_t place) const {
     if (!staysInPlace(*type.element)) return push(lua, *type.element, at(place));
     // Looked up again at each access: elements move when their list grows.
-    pushPart(
-        lua, *type.element, [whole = handle, place] { return ListHandle(whole).at(place); }, &handle, false);
+    pushPart(lua, *type.element, [whole = handle, place] { return ListHandle(whole).at(place); }, &handle, false);
   }
   void* at(int64_t place) const {
     if (place < 1 || place > count()) badIndex(long(place), count());

@@ -39,7 +39,7 @@ static void addAttributes() {
 
 // Adds `call` to an event of the node's component T; false if the node has none.
 template <class T>
-static bool listenTo(Node& node, Handlers<> T::*event, const std::function<void(bool)>& call) {
+static bool listenTo(Node& node, Handlers<> T::* event, const std::function<void(bool)>& call) {
   T* component = node.get<T>();
   if (component) (component->*event).add(&node, [call] { call(false); });
   return component != nullptr;

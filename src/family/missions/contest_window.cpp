@@ -32,8 +32,7 @@ void FamilyTaskBarInteface::onCreate() {
 
 void FamilyTaskBarInteface::initTopTab() {
   const TabList tabs = plainTabs(Lan::familytaskTab, {.offsetX = -7, .scale = 0.9f});
-  topTable->setGridItems(
-      tabs, TopTab.get(), [this](int index) { onToggle_TopEvent(index); }, 0);
+  topTable->setGridItems(tabs, TopTab.get(), [this](int index) { onToggle_TopEvent(index); }, 0);
 }
 
 void FamilyTaskBarInteface::switchTab(int index) {

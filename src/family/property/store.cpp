@@ -37,8 +37,7 @@ void FamilyStoreInteface::onCreate() {
 
 void FamilyStoreInteface::initShop() {
   const TabList tabs = plainTabs(Lan::familyStore);
-  topTable->setGridItems(
-      tabs, TopTabItem::getTopTabPrefab(topTable.get()), [](int) {}, 0);
+  topTable->setGridItems(tabs, TopTabItem::getTopTabPrefab(topTable.get()), [](int) {}, 0);
 }
 
 void FamilyStoreInteface::initStore(bool isKeepPosition) {

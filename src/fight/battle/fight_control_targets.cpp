@@ -59,9 +59,7 @@ FightObject* chooseTarget(const Fighters& all, FightObject& fighter, int rule, c
   const auto isInSight = [&](FightObject& one) { return isOpponent(one) && distance(one) < fighter.ydis; };
   switch (rule) {
     case self: return &fighter;
-    case nearestAlly:
-      return leastOf(
-          all, [&](FightObject& one) { return &one != &fighter && isAlly(one); }, distance);
+    case nearestAlly: return leastOf(all, [&](FightObject& one) { return &one != &fighter && isAlly(one); }, distance);
     case atRandom: return anyOf(all, isOpponent);
     case allAllies: return firstOf(all, isAlly);
     case nearest: return leastOf(all, isInSight, distance);

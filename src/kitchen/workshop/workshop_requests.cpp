@@ -76,8 +76,7 @@ void sendMgic_Combine(const List<Ref<PomItem>>& costItems, callbackInt callInt, 
   List<Ref<PomItem>> spent = costItems.copy();
   const int quality = P_Chip::datas[costItems.first()->id]->Quality;
   spent.add(make<PomItem>(Statics::TYPE_COINS, -1, combiningPrice(quality)));
-  askForProduct<X10403Response>(
-      request, [=] { useUpItems(spent); }, callInt, callObj);
+  askForProduct<X10403Response>(request, [=] { useUpItems(spent); }, callInt, callObj);
 }
 
 }  // namespace game::NetSender

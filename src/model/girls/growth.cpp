@@ -51,7 +51,7 @@ bool isProtected(const GameData& data, const UserStaff& girl) {
 static int costColumn(const UserStaff& girl) { return StaffDef::getRare(girl.id) - StaffRareDef::STAFF_RARE_R; }
 
 template <class Row>
-static Ref<Row> stepAfter(const Rows<Row>& steps, int reached, const UserStaff& girl, int StaffRareBean::*limit) {
+static Ref<Row> stepAfter(const Rows<Row>& steps, int reached, const UserStaff& girl, int StaffRareBean::* limit) {
   const StaffRareBean& rarity = *StaffRareDef::datas[StaffDef::getRare(girl.id) - 1];
   return costColumn(girl) >= 0 && reached < std::min(steps.size(), rarity.*limit) ? steps[reached] : nullptr;
 }

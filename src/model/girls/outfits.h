@@ -10,9 +10,9 @@ namespace game {
 struct WearKind {
   int type;  // item type
   const char* name;
-  int UserStaff::*wornId;
-  bool UserStaff::*shown;
-  Ref<StorageCostume> StaffBean::*worn;
+  int UserStaff::* wornId;
+  bool UserStaff::* shown;
+  Ref<StorageCostume> StaffBean::* worn;
   void (StaffBean::*putOn)(const Ref<StorageCostume>&, bool test);
   int boughtMonitor, putOnMonitor, ownedMonitor;
 };

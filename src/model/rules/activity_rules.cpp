@@ -65,12 +65,12 @@ int ActivityRules::countForContest(const GameData& data, const Action& action, c
 
 // ---- the rankings
 
-int UserInfo::*scoreInLine(RankKind kind) {
+int UserInfo::* scoreInLine(RankKind kind) {
   return std::array{&UserInfo::flower_score, &UserInfo::like_sum, &UserInfo::social_score, &UserInfo::cafe_score}.at(
       size_t(kind.group()));
 }
 
-int UserData::*scoreInRecord(RankKind kind) {
+int UserData::* scoreInRecord(RankKind kind) {
   constexpr std::array totals = {&UserData::flower, &UserData::like_sum, &UserData::socialPt, &UserData::cafeScore};
   constexpr std::array ofTheWeek = {&UserData::flower_week, &UserData::like_week, &UserData::social_week};
   return kind.countsTheWeek() ? ofTheWeek.at(size_t(kind.group())) : totals.at(size_t(kind.group()));

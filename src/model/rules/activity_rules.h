@@ -37,7 +37,7 @@ struct RankKind {
   bool countsTheWeek() const { return scope() != allTime && group() != rating; }
 };
 
-int UserInfo::*scoreInLine(RankKind kind);
-int UserData::*scoreInRecord(RankKind kind);
+int UserInfo::* scoreInLine(RankKind kind);
+int UserData::* scoreInRecord(RankKind kind);
 
 }  // namespace game

@@ -22,7 +22,7 @@ static void renewTreesAndBox(GameDataBlock& block) {
 
 // If a girl or guest has asked all her questions, she can ask them again.
 template <class Row>
-static void renewQuestions(List<int>& answered, const Rows<Row>& questions, int Row::*asker) {
+static void renewQuestions(List<int>& answered, const Rows<Row>& questions, int Row::* asker) {
   std::map<int, std::vector<int>> ofEach;
   for (const auto& question : questions) ofEach[(*question).*asker].push_back(question->Id);
   for (const auto& [who, questionsOfOne] : ofEach)

@@ -82,7 +82,7 @@ void PlayerHelp::updateFriendsListStatus(int userId, bool couldHandleStaff, bool
   profile->couldRequestWork = couldRequestWork;
 }
 
-static void takeButtonAway(const Ref<UserInfoBean>& profile, bool UserInfoBean::*button) {
+static void takeButtonAway(const Ref<UserInfoBean>& profile, bool UserInfoBean::* button) {
   if (profile) (*profile).*button = false;
 }
 

@@ -197,7 +197,7 @@ static RewardList lackingOf(const RewardList& needed) {
   return lacking;
 }
 
-static RewardList lackingFor(int menuId, RewardList MenuDefBean::*needed) {
+static RewardList lackingFor(int menuId, RewardList MenuDefBean::* needed) {
   if (const auto row = dishRow(menuId)) return lackingOf((*row).*needed);
   Log::write(Log::normal, "没有id  超出菜品范围.");
   return nullptr;

@@ -155,7 +155,7 @@ void reportCombo(int dishId, int64_t shelfUid, int helping, callbackInt earned) 
 }
 
 // These points belong to the player's own restaurant, so they are also reported during a visit.
-static void reportPoints(Outcome type, int X11501Request::*amount, int points) {
+static void reportPoints(Outcome type, int X11501Request::* amount, int points) {
   while (points != 0) {
     const auto gain = make<X11501Request>();
     gain->type = type;

@@ -65,7 +65,7 @@ void RedDots::bind(const Node& screen) {
   tipPoint_leaveWord->setCount(leaveWordCount);
 }
 
-void RedDots::show(Ptr<TipPoint> RedDots::*dot, int count) {
+void RedDots::show(Ptr<TipPoint> RedDots::* dot, int count) {
   if (GameUIInteface::instance) (GameUIInteface::instance->dots.*dot)->setCount(count);
 }
 

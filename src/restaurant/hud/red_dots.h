@@ -36,7 +36,7 @@ class RedDots : public Part {
   static inline int sellCount = 0, sellCount0 = 0, sellCount1 = 0;
 
  private:
-  static void show(Ptr<TipPoint> RedDots::*dot, int count);
+  static void show(Ptr<TipPoint> RedDots::* dot, int count);
 
   Ptr<TipPoint> tipPoint_task, tipPoint_active, tipPoint_contract;
   Ptr<TipPoint> tipPoint_Forum, tipPoint_friend, tipPoint_Mail, tipPoint_Market, tipPoint_Fight, tipPoint_takeOut;

@@ -67,8 +67,7 @@ void HelpInteface::addGroups() {
     icon->playerInfo = {"Icon_Help", group->MonitorID, 0};
     icons.add(icon);
   }
-  iconGridAdapter->setGridItems(
-      icons, iconTab.get(), [this](int chosen) { showGroup(chosen); }, 0);
+  iconGridAdapter->setGridItems(icons, iconTab.get(), [this](int chosen) { showGroup(chosen); }, 0);
 }
 
 void HelpInteface::showIconTab(int iconIndex, int tabIndex) {
@@ -91,8 +90,7 @@ void HelpInteface::showGroup(int chosen) {
     tabs.add(tab);
   }
   topTable->clear();
-  topTable->setGridItems(
-      tabs, tabItem.get(), [this](int place) { showPage(place); }, 0);
+  topTable->setGridItems(tabs, tabItem.get(), [this](int place) { showPage(place); }, 0);
   topTable->resetScrollView();
 }
 

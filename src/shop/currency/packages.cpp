@@ -148,8 +148,7 @@ void PackageBuyDialog::setBean(const Ref<DiscountPackageDefBean>& package, callb
   buySuccessCallBack = std::move(bought);
   label_Title->setText(bean->Name);
   emojiLabel->setText(contentsInWords(*bean), /*emojiEnable=*/false, /*currencyEnable=*/true);
-  addButtons(
-      -122, [this](Node* obj) { onEvent_buttonConfrim(obj); }, [this](Node* obj) { onEvent_buttonCenter(obj); });
+  addButtons(-122, [this](Node* obj) { onEvent_buttonConfrim(obj); }, [this](Node* obj) { onEvent_buttonCenter(obj); });
 }
 
 // ---- confirming packages for crystals; asks how many
@@ -185,8 +184,7 @@ void PackageBuyCrystalDialog::setBean(const Ref<DiscountPackageDefBean>& package
   selectCount = 1;
   stepper_->setValue(selectCount);
   showPackage(paintNode, *bean, 100);
-  addButtons(
-      -180, [this](Node* obj) { onEvent_but_Confrim(obj); }, [this](Node* obj) { onEvent_but_Centle(obj); });
+  addButtons(-180, [this](Node* obj) { onEvent_but_Confrim(obj); }, [this](Node* obj) { onEvent_but_Centle(obj); });
   refreshInfo();
 }
 

@@ -50,8 +50,7 @@ void ShopRecharge::onCreate() {
     panelList.add(node->child(page.panel));
   }
   topTable->clear();
-  topTable->setGridItems(
-      tabs, TopTab.get(), [this](int id) { onToggle_TopEvent(id); }, coinPacks);
+  topTable->setGridItems(tabs, TopTab.get(), [this](int id) { onToggle_TopEvent(id); }, coinPacks);
 }
 
 void ShopRecharge::switchTab(int id) {

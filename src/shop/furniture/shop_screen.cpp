@@ -110,16 +110,14 @@ void ShopInteface::addTabs() {
     entry->icon = iconGroup->mSprite[tab];
     entries.add(entry);
   }
-  iconTable->setGridItems(
-      entries, iconTab.get(), [this](int tab) { chooseTab(tab); }, novelties);
+  iconTable->setGridItems(entries, iconTab.get(), [this](int tab) { chooseTab(tab); }, novelties);
 }
 
 void ShopInteface::chooseTab(int tab) {
   tabIndex = tab;
   const TabList entries = plainTabs(listNames(tab));
   topTable->clear();
-  topTable->setGridItems(
-      entries, TopTab.get(), [this](int place) { showGrid(tabIndex, place); }, 0);
+  topTable->setGridItems(entries, TopTab.get(), [this](int place) { showGrid(tabIndex, place); }, 0);
 }
 
 // Chooses a tab and a list in it. If the tab doesn't have this list, its first one is shown.

@@ -61,8 +61,7 @@ GoodShelfInteface::StackList GoodShelfInteface::bindList(const std::string& path
 void GoodShelfInteface::addTabs() {
   const auto* pictures = node->child<IconGroup>("Bottom/TopIcon");
   const TabList items = namedIcons(Lan::menuTypeName, *pictures);
-  tabs->setGridItems(
-      items, PrefabLoader::getPrefab("Unit/IconItem"), [this](int tab) { onToggle_IconEvent(tab); }, 0);
+  tabs->setGridItems(items, PrefabLoader::getPrefab("Unit/IconItem"), [this](int tab) { onToggle_IconEvent(tab); }, 0);
 }
 
 // Returns the first tab of the cabinets with dishes; 0 if all are empty.

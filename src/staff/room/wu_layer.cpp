@@ -35,7 +35,7 @@
 namespace game {
 
 struct PageSlot {
-  Ptr<WuPage> WuLayer::*page;
+  Ptr<WuPage> WuLayer::* page;
   const char* templateName;
 };
 static constexpr PageSlot kPageSlots[WuLayer::pageCount] = {

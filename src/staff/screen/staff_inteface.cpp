@@ -140,8 +140,7 @@ void StaffInteface::adaptToScreen() {
 void StaffInteface::addTabs() {
   const TabList tabs = pictureTabs(Lan::staffTab, iconGroup.get(), {.offsetX = -7, .scale = 0.9f, .width = 140});
   TopTab = TopTabItem::getTopTabPrefab(topTable.get());
-  topTable->setGridItems(
-      tabs, TopTab.get(), [this](int itemId) { onToggle_TopEvent(itemId); }, 0);
+  topTable->setGridItems(tabs, TopTab.get(), [this](int itemId) { onToggle_TopEvent(itemId); }, 0);
 }
 
 // ---- tabs and sort orders

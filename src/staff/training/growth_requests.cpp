@@ -148,8 +148,7 @@ void sendChipSwitchStaff(int staffId, int needComposePiece, int num, callbackObj
     user->girls.addStaffs(reply.staffList, true);
     const auto shown = make<StaffBean>();
     shown->setUserStaff(reply.staff);
-    UIHelp::showStaffRecruitStaffAnimation(
-        shown, [](int) {}, false, nullptr);
+    UIHelp::showStaffRecruitStaffAnimation(shown, [](int) {}, false, nullptr);
     user->subItem(Statics::TYPE_STAFF_PIECE, staffId, needComposePiece * num);
     callBack(callObj, shown);
   });
@@ -228,7 +227,7 @@ static void payInCoinsOrCrystals(int type, int price) {
 }
 
 template <class Asked, class Reply>
-static void askForNewRecord(const Ref<StaffBean>& girl, const List<Ref<StorageItem>>& items, int Reply::*currency,
+static void askForNewRecord(const Ref<StaffBean>& girl, const List<Ref<StorageItem>>& items, int Reply::* currency,
                             const std::string& logLine, callbackObj callObj) {
   const auto request = requestAbout<Asked>(*girl);
   request->items = items;

@@ -104,8 +104,7 @@ void TrainInstance::initTrain() {
     if (!tab->isNoIcon) tab->icon = iconGroup->mSprite[id];
     tabs.add(tab);
   }
-  topTable->setGridItems(
-      tabs, TopTab.get(), [this](int id) { onEvent_Tab(id); }, Train_TYPE_LevelUp);
+  topTable->setGridItems(tabs, TopTab.get(), [this](int id) { onEvent_Tab(id); }, Train_TYPE_LevelUp);
 }
 
 // ---- the girl and the pages

@@ -49,7 +49,7 @@ class ChatStore : public WithOwnPlayer {
     return made;
   }
   static bool add(const Ref<Line>& one) { return Store::getInstance()->addRecord(one); }
-  static Numbers valuesIn(int channel, int subChannel, int Line::*field) {
+  static Numbers valuesIn(int channel, int subChannel, int Line::* field) {
     return valuesOf(Store::getChannel(channel, subChannel)->chatPublicLists, field);
   }
 

@@ -142,9 +142,8 @@ TEST_F(Neighbours, AreVisitedInTheOrderOfTheListThenFromItsStart) {
     EXPECT_EQ(player->friends.getNextMatchUserId(c.from), c.next);
   }
 
-  functions.replace(Activities::rankedUsers, [](int rankType) {
-    return rankType ? infos({1, 4, playerId}) : infos({1, playerId, 4});
-  });
+  functions.replace(Activities::rankedUsers,
+                    [](int rankType) { return rankType ? infos({1, 4, playerId}) : infos({1, playerId, 4}); });
   EXPECT_EQ(player->friends.getNextTotalRankUserId(1, 0), 4);
   EXPECT_EQ(player->friends.getNextTotalRankUserId(4, 1), 1);
 

@@ -346,23 +346,14 @@ TEST_F(BackdropTest, ShowsEveryChangeInTheNextFrame) {
   const auto poster = make<Texture>(Pixels(64, 64, {0, 255, 255, 255}));
   const auto sign = make<Texture>(64, 64);
   const std::pair<const char*, std::function<void()>> changes[] = {
-      {"moved",
-       [&] {
-         tree->node->setPosition({200, 30});
-       }},
+      {"moved", [&] { tree->node->setPosition({200, 30}); }},
       {"faded", [&] { house->setAlpha(0.5f); }},
       {"behind another", [&] { smoke->setDepth(1); }},
       {"grey", [&] { ground->setShader("Hidden/Unlit/Transparent Colored hui 2"); }},
       {"a picture", [&] { tree->setTexture(poster); }},
-      {"another in its place",
-       [&] {
-         poster->load(encodePng(Pixels(64, 64, {255, 0, 255, 255})));
-       }},
+      {"another in its place", [&] { poster->load(encodePng(Pixels(64, 64, {255, 0, 255, 255}))); }},
       {"one that is painted", [&] { house->setTexture(sign); }},
-      {"and painted over",
-       [&] {
-         sign->setBlock(0, 0, Pixels(32, 32, {255, 0, 255, 255})), sign->upload();
-       }},
+      {"and painted over", [&] { sign->setBlock(0, 0, Pixels(32, 32, {255, 0, 255, 255})), sign->upload(); }},
       {"a wider view", [&] { Window::measure(1200, 900); }},
       {"gone", [&] { destroyNow(house->node.get()); }},
   };
@@ -395,14 +386,8 @@ TEST_F(DrawingTest, APictureTrimmedToItsOutlineLooksTheSame) {
     bool savesPixels;
   } shapes[] = {
       {"a telescope", painted([](Vec2 at) { return std::abs(at.x - at.y) < 12; }), true},
-      {"a tree", painted([](Vec2 at) {
-         return (at - Vec2{100, 110}).length() < 48 || std::abs(at.x - 90) < 6;
-       }),
-       true},
-      {"two dots", painted([](Vec2 at) {
-         return at == Vec2{2, 2} || at == Vec2{150, 157};
-       }),
-       true},
+      {"a tree", painted([](Vec2 at) { return (at - Vec2{100, 110}).length() < 48 || std::abs(at.x - 90) < 6; }), true},
+      {"two dots", painted([](Vec2 at) { return at == Vec2{2, 2} || at == Vec2{150, 157}; }), true},
       {"nothing", Pixels(200, 160), true},
       {"a box", painted([](Vec2) { return true; }), false},
   };

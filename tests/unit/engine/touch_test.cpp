@@ -48,16 +48,8 @@ TEST_F(TouchTest, EveryPressEndsOnce) {
   };
   const Case cases[] = {
       {"lifted", [](Node*) {}, "+-c"},
-      {"rolled as a thumb does",
-       [](Node*) {
-         move({40, 0}), move({0, 0});
-       },
-       "+-c"},
-      {"moved away and back",
-       [](Node*) {
-         move({120, 0}), move({0, 0});
-       },
-       "+-"},
+      {"rolled as a thumb does", [](Node*) { move({40, 0}), move({0, 0}); }, "+-c"},
+      {"moved away and back", [](Node*) { move({120, 0}), move({0, 0}); }, "+-"},
       {"hidden", [](Node* node) { node->setActive(false); }, "+-"},
       {"parent hidden", [](Node* node) { node->parent()->setActive(false); }, "+-"},
       {"destroyed", [](Node* node) { destroy(node); }, "+-"},
@@ -184,8 +176,7 @@ TEST_F(QuickTapsTest, PressWhatHasComeUnderTheFingerOnlyAfterHalfASecond) {
     Node* first = button(nullptr, "first", [&](Node* clicked) {
       if (one.framesLater == 0) swap(clicked);
     });
-    second = button(
-        nullptr, "second", [](Node*) {}, away);
+    second = button(nullptr, "second", [](Node*) {}, away);
     tapQuickly(1);
     pass(one.framesLater);
     if (one.framesLater > 0) swap(first);

@@ -211,7 +211,7 @@ TEST_F(RestaurantTest, GirlsWalkRoundTheFurnitureAndFaceTheirWay) {
       if (step == Vec2{} || person.direct != faced[i]) continue;  // her figure turns one tick after she does
       const bool fromBehind = person.spaintnode->beimian->visible();
       ASSERT_EQ(fromBehind, step.y > 0) << "the girl walks backwards";
-      ASSERT_EQ(person.agroot->scale().x<0, step.x> 0) << "the girl looks the other way";
+      ASSERT_EQ(person.agroot->scale().x < 0, step.x > 0) << "the girl looks the other way";
       views[i].insert(fromBehind);
     }
   }

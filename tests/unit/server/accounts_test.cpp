@@ -79,7 +79,7 @@ class ServerAccounts : public WithServer {
 
 TEST_F(ServerAccounts, ABoundPhoneOpensTheAccountWithItsOwnPassword) {
   const std::string code = newCode(visitor, SmsType::binding);
-  struct stat file {};
+  struct stat file{};
   ASSERT_EQ(stat(message().c_str(), &file), 0);
   EXPECT_EQ(file.st_mode & 077, 0u);
   EXPECT_EQ(bind(visitor, code, "short"), Response::FAILED);

@@ -23,8 +23,7 @@ class SharedBlueprints : public WithServer {
   }
 
   template <class Asked>
-  int code(
-      int userId, int id, const std::function<void(Asked&)>& fill = [](Asked&) {}) {
+  int code(int userId, int id, const std::function<void(Asked&)>& fill = [](Asked&) {}) {
     const auto request = make<Asked>();
     request->blueprintId = id;
     fill(*request);

@@ -32,7 +32,7 @@ class ServerCooking : public WithServer {
     return ask<CookingResponse>(userId, request);
   }
   template <class Asked>
-  int codeOf(int64_t Asked::*field, int64_t batchUid) {
+  int codeOf(int64_t Asked::* field, int64_t batchUid) {
     const auto request = make<Asked>();
     (*request).*field = batchUid;
     return server->answerAs(userId, request)->code;

@@ -36,7 +36,7 @@ class ServerDispatch : public WithServer {
   int crystalsHeld() { return data()->getTotalCrystals(); }
 
   template <class Asked>
-  int about(int64_t Asked::*field, int64_t uid) {
+  int about(int64_t Asked::* field, int64_t uid) {
     const auto request = make<Asked>();
     *request.*field = uid;
     return server->answerAs(playerId, request)->code;

@@ -24,9 +24,8 @@ struct Booking {
   int64_t count;
 };
 std::vector<Booking> bookings;
-const Answers bookkeeper = {onBooked([](Account& account, const Item& item) {
-  bookings.push_back({account.id, item.count});
-})};
+const Answers bookkeeper = {
+    onBooked([](Account& account, const Item& item) { bookings.push_back({account.id, item.count}); })};
 
 std::string lower(std::string text) {
   for (char& letter : text) letter = char(std::tolower(letter));

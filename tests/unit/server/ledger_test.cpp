@@ -88,22 +88,10 @@ TEST_F(Ledger, RefusesInvalidAmountsAndItems) {
       {[](Account& a) { grant(a, crystals(INT_MAX)); }, 1005},
       {[](Account& a) { grant(a, friendship(INT_MAX)); }, 1005},
       {[](Account& a) { grant(a, Item{TYPE_DOLLAR}); }, 1007},
-      {[](Account& a) {
-         grant(a, Item{TYPE_CHAIR, 999});
-       },
-       1017},
-      {[](Account& a) {
-         grant(a, Item{TYPE_CONSUMABLE, -1});
-       },
-       1017},
-      {[](Account& a) {
-         grant(a, Item{TYPE_DISH_MATERIAL, 0, 9999}, IfFull::refuse);
-       },
-       1016},
-      {[](Account& a) {
-         grant(a, Item{TYPE_EXP_BOOK, 0, 9999}, IfFull::refuse);
-       },
-       1019},
+      {[](Account& a) { grant(a, Item{TYPE_CHAIR, 999}); }, 1017},
+      {[](Account& a) { grant(a, Item{TYPE_CONSUMABLE, -1}); }, 1017},
+      {[](Account& a) { grant(a, Item{TYPE_DISH_MATERIAL, 0, 9999}, IfFull::refuse); }, 1016},
+      {[](Account& a) { grant(a, Item{TYPE_EXP_BOOK, 0, 9999}, IfFull::refuse); }, 1019},
   };
   for (const auto& one : cases) EXPECT_EQ(attempt(anna, one.first), one.second) << &one - cases;
 }

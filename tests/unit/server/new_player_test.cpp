@@ -68,7 +68,7 @@ class CreatedPlayer : public WithShippedTables {
     take(piecesOf({TYPE_WALLDECO}), &CellData::qiangxzhi, &CellData::qiangupxzhi);
     take(piecesOf({TYPE_F_CARPET}), &CellData::ditanxzhi, &CellData::ditanupxzhi);
   }
-  static void take(const List<Ref<StorageFurniture>>& pieces, int CellData::*below, int CellData::*above) {
+  static void take(const List<Ref<StorageFurniture>>& pieces, int CellData::* below, int CellData::* above) {
     for (const auto& piece : pieces)
       for (const Spot cell : footprint(*piece)) {
         int& mark = PMap::dataArray(cell.x, cell.y).*(piece->useType == StorageFurniture::USE_IN_CAFE ? below : above);

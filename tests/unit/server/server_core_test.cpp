@@ -217,7 +217,7 @@ TEST_F(ServerCore, ProtectsItsFilesFromOtherUsersAndASecondServer) {
   const auto names = Files::list(Files::data + "server");
   ASSERT_GT(names.size(), 2u) << "the folder has the accounts, their log and the id";
   for (const std::string& name : names) {
-    struct stat file {};
+    struct stat file{};
     ASSERT_EQ(stat((Files::data + "server/" + name).c_str(), &file), 0);
     EXPECT_EQ(file.st_mode & 077, 0u) << name;
   }

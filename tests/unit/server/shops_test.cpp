@@ -91,9 +91,8 @@ TEST_F(ServerShops, AVipGiftIsSoldOnceAndOnlyUpToThePlayersLevel) {
   for (const int level : {-1, 0, 7, 99}) EXPECT_EQ(buy(level), Response::ERROR_WRONG_PARAM);
   EXPECT_EQ(buy(6), Response::SUCCESS);
   EXPECT_EQ(buy(6), GetVipRewardResponse::ERROR_REWARDED);
-  server->change(userId, [](Account& account) {
-    grant(account, Item{TYPE_POTION, 8, roomFor(account, TYPE_POTION, 8)});
-  });
+  server->change(userId,
+                 [](Account& account) { grant(account, Item{TYPE_POTION, 8, roomFor(account, TYPE_POTION, 8)}); });
   EXPECT_EQ(buy(5), GetVipRewardResponse::ERROR_ITEM_OUT_OF_LIMIT);
   EXPECT_FALSE(server->dataOf(userId)->userData->vip_reward[5]);
 }

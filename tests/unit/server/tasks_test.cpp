@@ -31,7 +31,7 @@ class ServerTasks : public WithServer {
     return server->answerAs(playerId, request)->code;
   }
   template <class Asked>
-  int codeOf(int Asked::*field, int value) {
+  int codeOf(int Asked::* field, int value) {
     return codeOf<Asked>(std::pair{field, value});
   }
   void change(const std::function<void(Account&)>& work) { server->change(playerId, work); }

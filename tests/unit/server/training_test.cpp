@@ -157,9 +157,8 @@ TEST_F(ServerTraining, PointsAndGirlsNeedWhatTheyCost) {
   EXPECT_EQ(place(0, 0, 1), X10322Response::ERROR_101);
 
   const int pieces = StaffDef::datas[cherry]->ComposePiece;
-  server->change(userId, [=](Account& account) {
-    grant(account, Item{Statics::TYPE_STAFF_PIECE, cherry, 200 * pieces});
-  });
+  server->change(userId,
+                 [=](Account& account) { grant(account, Item{Statics::TYPE_STAFF_PIECE, cherry, 200 * pieces}); });
   for (const auto& [count, code] :
        {std::pair{0, Response::ERROR_WRONG_PARAM}, {1000, kTooFew}, {200, Response::ERROR_OUT_OF_LIMIT}, {2, kDone}}) {
     const auto request = make<X10315Request>();

@@ -23,8 +23,7 @@ class ServerTrees : public WithServer {
     server->change(follower, [&](Account& account) { follow(account, userId); });
   }
   template <class Request>
-  int codeOf(
-      int userId, std::type_identity_t<std::function<void(Request&)>> fill = [](Request&) {}) {
+  int codeOf(int userId, std::type_identity_t<std::function<void(Request&)>> fill = [](Request&) {}) {
     const auto request = make<Request>();
     fill(*request);
     return server->answerAs(userId, request)->code;

@@ -222,9 +222,8 @@ TEST_F(ServerVisits, AGiftIsReturnedOnceEvenIfAnotherArrivesMeanwhile) {
     EXPECT_EQ(givePack({anyGift()}), ok);
     std::swap(visitor, host);
     std::string uuid;
-    server->transact([&] {
-      uuid = mails.list({"of a kind", visitor, host, Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND}).first()->uuid;
-    });
+    server->transact(
+        [&] { uuid = mails.list({"of a kind", visitor, host, Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND}).first()->uuid; });
     return uuid;
   };
   server->change(host, [&](Account& account) { follow(account, visitor); });

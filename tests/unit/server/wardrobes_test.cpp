@@ -24,7 +24,7 @@ struct GirlsThings : WithServer {
   }
 
   template <class Request, class Item>
-  int send(List<Ref<Item>> Request::*list, int girl, const Things& things) {
+  int send(List<Ref<Item>> Request::* list, int girl, const Things& things) {
     const auto request = make<Request>();
     request->staffUid = girl < 0 ? 1 : server->dataOf(player)->getStaffById(girl)->uid;
     *request.*list = List<Ref<Item>>();

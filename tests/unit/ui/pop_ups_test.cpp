@@ -142,8 +142,7 @@ TEST_F(PopUpsTest, ARewardDialogCallsBackOnceAndAMonthCardStartsItsLesson) {
   EXPECT_TRUE(UIHelp::getNotifyArray().empty());
   for (const int reapTimes : {3, -1}) {
     Server_MonthCardDef::datas.first()->ReapTimes = reapTimes;
-    UIHelp::showReward(
-        items("18_0_1"), [&](int) { ++reports; }, "");
+    UIHelp::showReward(items("18_0_1"), [&](int) { ++reports; }, "");
     pass(12);
     auto* dialog = UIHelp::find<UIRewardInteface>();
     dialog->closeDialog(nullptr);

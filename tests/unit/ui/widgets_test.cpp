@@ -233,8 +233,7 @@ TEST_F(WidgetsTest, TabsAreRenumberedWhenOneIsRemoved) {
     entries.add(entry);
   }
   int chosen = -1;
-  strip->setGridItems(
-      entries, TopTabItem::getTopTabPrefab(strip), [&](int id) { chosen = id; }, 0);
+  strip->setGridItems(entries, TopTabItem::getTopTabPrefab(strip), [&](int id) { chosen = id; }, 0);
   const Ptr<TopTabItem> last = strip->GetChildList()[2].as<TopTabItem>();
   last->refreshData();
   EXPECT_EQ(last->label->node->position().x, 150);

@@ -68,8 +68,7 @@ void FriendInterface::addTabs() {
   constexpr int tabWidth = 160;
   TopTab = TopTabItem::getTopTabPrefab(topTable.get());
   const TabList tabs = pictureTabs(Lan::friendTitle, iconGroup.get(), {.offsetX = -5, .width = tabWidth});
-  topTable->setGridItems(
-      tabs, TopTab.get(), [this](int itemId) { onToggle_TopEvent(itemId); }, TAB_FOLLOW);
+  topTable->setGridItems(tabs, TopTab.get(), [this](int itemId) { onToggle_TopEvent(itemId); }, TAB_FOLLOW);
 }
 
 void FriendInterface::setIndex(int index) {

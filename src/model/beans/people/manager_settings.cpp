@@ -9,7 +9,7 @@ namespace game {
 namespace {
 
 struct ManagerSlot {
-  int ManagerSettings::*value;
+  int ManagerSettings::* value;
   int bare;  // the value if the text has none
   int type;
   const char* key;

@@ -47,7 +47,7 @@ Ref<PomTakeoutOrderRide> GameDataTakeoutBlock::getRides(int64_t template_id) con
 }
 
 static Ref<PomTakeoutOrderRide> usableRideWithMost(const List<Ref<PomTakeoutOrderRide>>& rides,
-                                                   int64_t PomTakeoutOrderRide::*measure) {
+                                                   int64_t PomTakeoutOrderRide::* measure) {
   Ref<PomTakeoutOrderRide> found;
   for (const auto& ride : rides)
     if (!ride->isTimeOut() && (!found || *ride.*measure > *found.*measure)) found = ride;

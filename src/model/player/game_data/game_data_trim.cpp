@@ -22,14 +22,14 @@
 namespace game {
 
 template <class Entry, class Owner, class Row>
-static void dropBeyond(List<Ref<Entry>>& entries, int Owner::*id, const Rows<Row>& table) {
+static void dropBeyond(List<Ref<Entry>>& entries, int Owner::* id, const Rows<Row>& table) {
   removeAllWith(entries, [&](const Entry& entry) { return entry.*id >= table.size(); });
 }
 
 // Also removes ids below `lowest`. For lists whose rows are all looked up at once, where a single negative id would
 // make the login fail or hide the other entries.
 template <class Entry, class Owner, class Row>
-static void dropOutside(List<Ref<Entry>>& entries, int Owner::*id, const Rows<Row>& table, int lowest = 0) {
+static void dropOutside(List<Ref<Entry>>& entries, int Owner::* id, const Rows<Row>& table, int lowest = 0) {
   removeAllWith(entries, [&](const Entry& entry) { return entry.*id < lowest || entry.*id >= table.size(); });
 }
 

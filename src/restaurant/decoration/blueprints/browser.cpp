@@ -90,8 +90,7 @@ void BluePrintDialog::addSortToggles() {
 void BluePrintDialog::addTabs() {
   const TabList tabs = plainTabs(Lan::bluePrint);
   tabItem = TopTabItem::getTopTabPrefab(topTable.get());
-  topTable->setGridItems(
-      tabs, tabItem.get(), [this](int tab) { showTab(tab); }, PomBlueprint::FROM_CAFE);
+  topTable->setGridItems(tabs, tabItem.get(), [this](int tab) { showTab(tab); }, PomBlueprint::FROM_CAFE);
 }
 
 void BluePrintDialog::onDestroy() {

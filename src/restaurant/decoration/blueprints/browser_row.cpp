@@ -70,8 +70,7 @@ static void offerNextBlueprintSlot() {
   const Ref<BlueprintLimitDefBean> next = BlueprintLimitDef::getLimitBean(level + 1);
   if (!next) return UIHelp::showToast("error");
   UIHelp::showBlueUnlockDialog(next, [level](int currency) {
-    NetSender::send_BluePrint_Expand(
-        currency, [](int) { BluePrintDialog::refreshMineBluePrint(); }, level);
+    NetSender::send_BluePrint_Expand(currency, [](int) { BluePrintDialog::refreshMineBluePrint(); }, level);
   });
 }
 

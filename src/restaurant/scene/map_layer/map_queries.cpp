@@ -54,7 +54,7 @@ JiaJu* MapLayer::getMen(bool upflag) const {
 // Returns a piece of this kind that stands beside `piece` and has no partner. It may have `piece` itself as its
 // partner, or the piece of which `piece` is a copy.
 static JiaJu* partnerBeside(const List<Ptr<JiaJu>>& furniture, const JiaJu& piece, int kind,
-                            Ptr<JiaJu> JiaJu::*partner) {
+                            Ptr<JiaJu> JiaJu::* partner) {
   return firstActor(furniture, [&](const JiaJu& other) {
     const Ptr<JiaJu>& taken = other.*partner;
     const bool isFree = !taken || taken == &piece || taken == piece.linkjiaju;

@@ -40,8 +40,7 @@ void SelectRenNode2::addTabs() {
   TopTab = TopTabItem::getTopTabPrefab(topTable.get());
   topTable->clear();
   const TabList tabs = plainTabs(Lan::cgTab, {.offsetX = -7, .scale = 0.9f});
-  topTable->setGridItems(
-      tabs, TopTab.get(), [this](int itemId) { onToggle_TopEvent(itemId); }, 0);
+  topTable->setGridItems(tabs, TopTab.get(), [this](int itemId) { onToggle_TopEvent(itemId); }, 0);
 }
 
 void SelectRenNode2::open(int whereBack) {

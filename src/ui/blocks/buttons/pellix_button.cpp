@@ -119,7 +119,7 @@ void PellixButtonNode::keepColourOf(Widget* widget) {
 
 namespace {
 struct ButtonScheme {
-  Ptr<Sprite> PellixButton::*ground;
+  Ptr<Sprite> PellixButton::* ground;
   const char* child;  // name of a child of "Button"
 };
 }  // namespace
@@ -201,7 +201,7 @@ void PellixImgButton::onCreate() {
 namespace {
 struct CurrencyGround {
   BUTTON_CURRENCY currency;
-  Ptr<Sprite> PellixButtonCurrency::*ground;
+  Ptr<Sprite> PellixButtonCurrency::* ground;
   const char* child;  // name of a child of "Button"
 };
 }  // namespace

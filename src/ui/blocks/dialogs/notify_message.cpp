@@ -40,7 +40,7 @@ NotifyMessage* UIHelp::showNotifyMessage(const Ref<NotifyMessage_Data>& data) {
 // ---- adding a banner
 
 template <class Source>
-static void queueBanner(const std::string& content, Source NotifyMessage_Data::*field, const Source& source) {
+static void queueBanner(const std::string& content, Source NotifyMessage_Data::* field, const Source& source) {
   const auto data = make<NotifyMessage_Data>();
   data->content = content;
   (*data).*field = source;

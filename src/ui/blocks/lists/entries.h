@@ -19,7 +19,7 @@ GridAdapter::Entries entriesFor(const Things& things, Fill fill) {
 
 // The same if an entry only has to store its thing: entriesHolding(stalls, &MarketItem_Data::pomMarket).
 template <class Things, class Entry, class Field>
-GridAdapter::Entries entriesHolding(const Things& things, Field Entry::*field) {
+GridAdapter::Entries entriesHolding(const Things& things, Field Entry::* field) {
   return entriesFor<Entry>(things, [field](Entry& entry, const auto& thing) { entry.*field = thing; });
 }
 
