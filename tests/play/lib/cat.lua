@@ -2,6 +2,7 @@
 -- link and clock are disturbed. Nothing may fail. Afterwards a player must find the way home, and game and server must
 -- agree. The log has each thing that the cat does. The same seed repeats them.
 local steps, home, ruins, otherPlayers = require("steps"), require("home"), require("ruins"), require("other_players")
+local lists = require("lists")
 local cat = {}
 local isEvening = false  -- whether other players interact with the player meanwhile
 local slowness = 0  -- minimal time for each reply, in seconds
@@ -63,17 +64,21 @@ end
 local function anywhere() return math.random(-799, 799), math.random(-449, 449) end
 
 local function chooseTarget(action, choose)
-  local targets = withinReach()
-  if #targets == 0 then return anywhere() end
-  local target = (choose or mostCurious)(targets)
+  local target = (choose or mostCurious)(withinReach())
+  if not target then return anywhere() end
   tapsOn[kindOf(target)] = (tapsOn[kindOf(target)] or 0) + 1
   say(action, target.path)
   return target.x, target.y
 end
 
+-- Taps one of the things within reach that `suits` accepts.
+function cat.tapOneOf(suits)
+  tapAt(chooseTarget("taps", function(targets) return mostCurious(lists.where(targets, suits)) end))
+end
+
 local TEXTS = { "", " ", "0", "-1", "7", "99999999999", "喵", "[ff0000]{0}%s'\"\\", "🐱🐱", ("长"):rep(300) }
 
-local function touchAtRandom()
+function cat.touchAtRandom()
   local kind = math.random(100)
   if kind <= 62 then
     tapAt(chooseTarget("taps"))
@@ -231,8 +236,9 @@ function cat.wake()
   watchRequests()
 end
 
--- Lets the cat play at `place`, one of `scenes` or `screens`.
-function cat.playAt(place, actionCount)
+-- Lets the cat play at `place`, one of `scenes` or `screens`. `act` is what it does each time; by default a random
+-- touch.
+function cat.playAt(place, actionCount, act)
   local name, setDown = table.unpack(place)
   say("is set down at", name)
   setDown()
@@ -243,8 +249,8 @@ function cat.playAt(place, actionCount)
     if isEvening and not isHosted and NetSender.isOnlogin and oneIn(6) then
       say("hears that", otherPlayers.sendRandomRequest())
     end
-    isTapping = true
-    touchAtRandom()
+    isTapping = true;
+    (act or cat.touchAtRandom)()
     answerKeyboard()
     isTapping = false
     wait(oneOf({ 0, 0, 0.1, 0.3, 0.3, 0.6, 1 }))

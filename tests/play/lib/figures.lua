@@ -40,6 +40,8 @@ local function findFaults()
     if hasJob(stove) ~= (stove.task ~= nil) then
       found[#found + 1] = "the stove " .. stove.jjbean.uid
         .. (stove.task and " is cooking, but has no job in the record" or " has a job in the record, but isn't cooking")
+    elseif stove.nowevent and not stove.task then
+      found[#found + 1] = "the stove " .. stove.jjbean.uid .. " has no job, but is blocked"
     end
   end
   return found

@@ -1,0 +1,107 @@
+-- options: --player settled
+-- Packs and sends orders, sends girls to explore, hurries them, and gives them other work meanwhile.
+local expert, steps, errands = require("expert"), require("steps"), require("errands")
+local any, answerIfAsked = expert.any, expert.answerIfAsked
+
+local function record() return UserBean.own().gameData end
+local function girlAtHome()
+  return any(UserBean.own():getStaffList(), function(girl) return UserStaff.isOnMap(girl:getWorkType()) end)
+end
+local function pickGirl()
+  local place = math.random(4)
+  errands.pick(function()
+    place = place - 1
+    return place == 0
+  end)
+end
+
+-- ---- take-out
+
+-- Shows a random order that `suits` accepts, and returns its panel.
+local function showOrder(suits)
+  local order = any(record().takeoutBlock.orders, suits)
+  UIHelp.showTakeOut()
+  waitFor(function() return TakeOutInteface.getInstance() and TakeOutInteface.getInstance():isReadyFlag() end)
+  local screen = TakeOutInteface.getInstance()
+  steps.tapNode(steps.row(screen.siteItemGrid, function(entry) return entry.bean.bean_id == order.bean_id end))
+  return screen.take_SiteBar
+end
+local function isOpen(order) return order:isOrdertaking() end
+
+local function pressAtOrder(suits, button)
+  return function()
+    steps.tapNode(showOrder(suits)[button].node)
+    answerIfAsked()
+  end
+end
+
+local function pack()
+  showOrder(isOpen)
+  local items = TakeOutInteface.getInstance().curBean.items
+  local function isMissing(place) return place <= #items and not items[place].clear end
+  steps.tapNode(errands.itemRow(any({ 1, 2, 3, 4, 5 }, isMissing)))
+  tap("Normal/AutoCrystal")
+  answerIfAsked()
+end
+
+local function deliver()
+  local panel = showOrder(isOpen)
+  tap("Center/Item0")
+  pickGirl()
+  steps.tapNode(panel.but_Go.node)
+  answerIfAsked()  -- whether to buy what is missing
+  answerIfAsked()  -- whether the girl may leave her work
+end
+
+-- ---- exploration
+
+local function runAt(area)
+  for _, run in ipairs(record().exploreSequenceList) do
+    if run.placeId == area.Id then return run end
+  end
+end
+local function isFree(area) return area.Id < 3 and not runAt(area) end
+local function isExplored(area) return runAt(area) and not runAt(area):isFinish() end
+local function isDone(area) return runAt(area) and runAt(area):isFinish() end
+
+local function tapArea(suits)
+  local area = any(Explore.datas, suits)
+  UIHelp.showPublicity()
+  wait(0.6)
+  tap("Zone/ZoneItem" .. area.Id .. "/BG")
+  wait(0.6)
+  return PublicityReadyInteface.getInstance()
+end
+
+local function explore()
+  local dialog = tapArea(isFree)
+  tap("StaffItems/Item0")
+  pickGirl()
+  steps.tapNode(dialog.but_Go.node)
+  answerIfAsked()
+end
+
+local function hurryExploration()
+  steps.tapNode(tapArea(isExplored).but_Im.node)
+  answerIfAsked()
+end
+
+function NetSender.sendTakeOut_CheckHelpList() end  -- would cover the orders with a list of helpers
+
+expert.play(function(data)
+  data.userData.reward_crystals = 900000
+  for _, one in ipairs(data.staffList) do one.energy = 150 end
+  for _, one in ipairs(data.storageBlock.materialCategory.materials) do one.sum = 400 end
+end, {
+  { "packs goods", pack },
+  { "sends an order", deliver },
+  { "cancels an order", pressAtOrder(isOpen, "but_Centle") },
+  { "ends the wait for an order", pressAtOrder(function(order) return order:isCding() end, "but_Im") },
+  { "is paid for an order", pressAtOrder(function(order) return order:isFinish() end, "but_Reward") },
+  { "sends a girl to explore", explore },
+  { "hurries an exploration", hurryExploration },
+  { "takes what was found", function() tapArea(isDone) end },
+  { "gives a girl a table", function() expert.giveJob(girlAtHome(), "Job_Server1") end },
+  { "gives a girl a stove", function() expert.giveJob(girlAtHome(), "Job_Cook0") end },
+  { "sends a girl to rest", function() expert.giveJob(girlAtHome(), "Job_Rest3") end },
+})
