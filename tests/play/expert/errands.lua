@@ -82,8 +82,14 @@ local function explore()
 end
 
 local function hurryExploration()
-  steps.tapNode(tapArea(isExplored).but_Im.node)
-  answerIfAsked()
+  local area = any(Explore.datas, isExplored)
+  expert.pay(expert.crystals, function()
+    local button = tapArea(function(one) return one == area end).but_Im
+    local price = expert.priceOn(button)
+    steps.tapNode(button.node)
+    answerIfAsked()
+    return price
+  end)
 end
 
 function NetSender.sendTakeOut_CheckHelpList() end  -- would cover the orders with a list of helpers

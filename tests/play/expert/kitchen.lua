@@ -22,8 +22,13 @@ local function cookEverywhere()
 end
 
 local function hurry()
-  MapLayer.own():jiasucook(stove(isRunning))
-  expert.answerIfAsked()
+  local one = stove(isRunning)
+  expert.pay(expert.crystals, function()
+    MapLayer.own():jiasucook(one)
+    local price = expert.priceOn()
+    expert.answerIfAsked()
+    return price
+  end)
 end
 
 local function tapBubble()

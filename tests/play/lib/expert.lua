@@ -12,10 +12,12 @@ function expert.any(list, suits)
   return found[1] and found[math.random(#found)] or error(NOT_NOW)
 end
 
+local isCounting = false  -- whether `expert.pay` is trying a price; then every question gets a yes
+
 -- Answers a question at random, if the last tap has brought one.
 function expert.answerIfAsked()
   wait(0.6)
-  if UIHelp.getNofityContainsType(Tip) then steps.answer(math.random(3) > 1) end
+  if UIHelp.getNofityContainsType(Tip) then steps.answer(isCounting or math.random(3) > 1) end
 end
 
 -- Gives a girl a job by this button on the girls' screen.
@@ -26,6 +28,78 @@ function expert.giveJob(girl, button)
   expert.answerIfAsked()
   staff.close()
 end
+
+-- ---- exactly enough
+
+-- What deeds are paid with. `count` returns how many the player's record has, and `set` changes that.
+expert.coins = {
+  count = function(data) return data.userData.coinsPro end,
+  set = function(data, count) data.userData.coinsPro = count end,
+}
+expert.crystals = {
+  count = function(data) return data:getTotalCrystals() end,
+  set = function(data, count) data.userData.bought_crystals, data.userData.reward_crystals = 0, count end,
+}
+expert.hearts = {
+  count = function(data) return data.userData.friendship end,
+  set = function(data, count) data.userData.friendship = count end,
+}
+
+-- Whether the player has been told that something isn't enough since `hasTooLittle` was set to false.
+local hasTooLittle = false
+local function listen(text)
+  for _, words in ipairs { "不足", "不够", "足够" } do hasTooLittle = hasTooLittle or text:find(words) ~= nil end
+end
+function Tip:setText(question)
+  listen(question.text)
+  return Tip.original.setText(self, question)
+end
+function UIToast:setText(toast)
+  listen(toast.content)
+  return UIToast.original.setText(self, toast)
+end
+
+local isRehearsing = false
+
+-- Does what costs a currency such as `expert.coins`. `act` begins in the restaurant, makes the same choices each time,
+-- answers questions by `expert.answerIfAsked`, and returns the price that the player has read. During the rehearsal it is
+-- first tried with nothing and with one unit less than the price: it must cost nothing then, and the player is told why.
+-- With exactly the price it must work and leave nothing.
+function expert.pay(currency, act)
+  if not isRehearsing then return act() end
+  local function owned() return currency.count(UserBean.own().gameData) end
+  local function try(count)
+    steps.onBothSides(function(data) currency.set(data, count) end)
+    hasTooLittle = false
+    local price = act()
+    wait(1)
+    expect(home.go(), "there is a way home after a deed that costs " .. price)
+    local paid = count - owned()
+    if price <= count then
+      expect(paid == price, ("%d are taken for the price of %d"):format(paid, price))
+    else
+      expect(paid == 0 and hasTooLittle, ("somebody with %d instead of %d pays %d, and is %stold that this is too little")
+        :format(count, price, paid, hasTooLittle and "" or "not "))
+    end
+    return price, price <= count
+  end
+  local before = owned()
+  isCounting = true
+  local price, isPaid = try(0)
+  for missing = 1, 0, -1 do
+    if not isPaid then price, isPaid = try(price - missing) end  -- meanwhile hurrying can have become cheaper
+  end
+  isCounting = false
+  steps.onBothSides(function(data) currency.set(data, before) end)
+end
+
+-- Returns the price that a button with a currency shows; without a button, the one in the question on the screen.
+function expert.priceOn(button)
+  if button then return tonumber(button.label_Price:text()) end
+  return tonumber(UIHelp.getNofityContainsType(Tip).tipLoop.text:match("x(%d+)"))
+end
+
+-- ---- deeds
 
 local timesDone = {}
 
@@ -41,12 +115,14 @@ end
 
 -- Does each deed once without disturbances, so that a mistake in a deed is noticed.
 local function rehearse(deeds)
+  isRehearsing = true
   for _, deed in ipairs(deeds) do
     local wasPossible, problem = try(deed)
     if not wasPossible then print("expert: can't yet: " .. deed[1]) end
     expect(not problem, problem)
     home.go()
   end
+  isRehearsing = false
 end
 
 local function topDialog()
