@@ -16,7 +16,7 @@ struct PomMarketItem;
 struct PomWork;
 struct RewardBean;
 
-// Real-name certification with the player's name and identity-card number.
+// Proves who the player is, by the real name and the number of the identity card.
 struct X11504Request : Request {
   static constexpr int TYPE_NUMBER = 0x11504;
   std::string realname;
@@ -24,7 +24,7 @@ struct X11504Request : Request {
   X11504Request() { msgType = TYPE_NUMBER; }
 };
 
-// Tells whether the certified player is an adult.
+// The reply tells whether the certified player is an adult.
 struct X11504Response : Response {
   static constexpr int TYPE_NUMBER = 0x11504;
   bool isAdult = false;
@@ -106,7 +106,7 @@ struct GetUCAccountResponse : Response {
   std::string nick;
 };
 
-// `sid` is the token of an account-service login.
+// Asks for the player's account by the token `sid` of a WeChat login.
 struct GetWXAccountRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_WX_ACCOUNT;
   std::string sid;
@@ -202,7 +202,7 @@ struct LogoutResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_LOGOUT;
 };
 
-// Registers an account or a device account.
+// Registers an account. The player chooses its name and password; for a visitor's account, the game makes up both.
 struct X10101Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10101;
   int source = 0;
@@ -215,17 +215,18 @@ struct X10101Request : BackgroundRequest {
   Ref<UserExtraInfo> extraInfo;
   std::string securityCode;
   int clientVersion = 0;
-  // The device knows of a restaurant for this account, so the server must not create a new one.
+  // True if the device knows of a restaurant for this account. Then the server must not create a new one.
   bool isReturning = false;
-  std::string formerPassword;  // a visitor's present password, which `password` replaces
+  std::string formerPassword;  // the present password of a visitor's account, which `password` replaces
   X10101Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the new player's record.
+// The reply contains the new player's record.
 struct X10101Response : Response {
   static constexpr int TYPE_NUMBER = 0x10101;
   static constexpr int ERROR_NAME_TAKEN = 100, ERROR_UNREADABLE = 102, ERROR_TOO_MANY_ACCOUNTS = 103;
-  static constexpr int ERROR_WRONG_NAME = 104, ERROR_WRONG_PASSWORD = 105;  // too short, or too long
+  // The name or the password is too short or too long.
+  static constexpr int ERROR_WRONG_NAME = 104, ERROR_WRONG_PASSWORD = 105;
   static constexpr int ERROR_GONE = 120;  // the restaurant of a returning player no longer exists
   Ref<GameData> bean;
   bool firstRegisterWithFacebook = false;
@@ -254,20 +255,20 @@ struct X10102Request : BackgroundRequest {
   bool needUpdateLogoutTime = false;
   std::string idfa;
   std::string idfv;
-  // On a reconnect: when this device last logged in, by the server's clock. 0 otherwise, and from older versions of the
-  // game.
+  // When this device last logged in, by the server's clock. Only set when the game reconnects; 0 otherwise, and from
+  // older versions of the game.
   int64_t lastLogin = 0;
   X10102Request() { msgType = TYPE_NUMBER; }
 };
 
-// The player's record and all that comes with a login.
+// The reply contains the player's record, and all else that the game needs to start.
 struct X10102Response : Response {
   static constexpr int TYPE_NUMBER = 0x10102;
   static constexpr int ERROR_WRONG_PASSWORD = 100, ERROR_NO_ACCOUNT = 102;
-  static constexpr int ERROR_BANNED = 101;   // see `blockReason`
-  static constexpr int ERROR_TOO_OLD = 103;  // the version of the game is too old: see `upgradeUrl`
+  static constexpr int ERROR_BANNED = 101;   // the player is banned; `blockReason` says why
+  static constexpr int ERROR_TOO_OLD = 103;  // the version of the game is too old; `upgradeUrl` has a newer one
   static constexpr int ERROR_MAINTENANCE = 106;
-  static constexpr int ERROR_OTHER_SERVER = 10102107;  // see `login_server`
+  static constexpr int ERROR_OTHER_SERVER = 10102107;  // the player has to log in at another server, `login_server`
   static constexpr int ERROR_OTHER_VERSION = 10102108;
   Ref<GameData> bean;
   Ref<VisitorListBean> visitor;
@@ -314,7 +315,7 @@ struct X10102Response : Response {
   X10102Response() { msgType = TYPE_NUMBER; }
 };
 
-// Changes the password.
+// Changes the password of an account.
 struct X10103Request : Request {
   static constexpr int TYPE_NUMBER = 0x10103;
   std::string account;
@@ -365,7 +366,7 @@ struct X10105Response : Response {
   X10105Response() { msgType = TYPE_NUMBER; }
 };
 
-// Binds a phone number.
+// Binds a phone number to a visitor's account. Then the player logs in with this number and the new password.
 struct X10106Request : Request {
   static constexpr int TYPE_NUMBER = 0x10106;
   std::string phone;
@@ -380,7 +381,7 @@ struct X10106Response : Response {
   X10106Response() { msgType = TYPE_NUMBER; }
 };
 
-// Binds an outside account.
+// Binds the player's account with another service, such as WeChat, to the account in the game.
 struct X10107Request : Request {
   static constexpr int TYPE_NUMBER = 0x10107;
   std::string socialType;
@@ -423,7 +424,7 @@ struct X10110Response : Response {
   X10110Response() { msgType = TYPE_NUMBER; }
 };
 
-// Sets account and password.
+// Gives a visitor's account a name and a password that the player has chosen.
 struct X10112Request : Request {
   static constexpr int TYPE_NUMBER = 0x10112;
   std::string account;
@@ -449,14 +450,14 @@ struct X10113Response : Response {
   X10113Response() { msgType = TYPE_NUMBER; }
 };
 
-// Binds an invitation code.
+// Links the player's account in another game, which the player names by its invitation code.
 struct X10114Request : Request {
   static constexpr int TYPE_NUMBER = 0x10114;
   std::string pomvaleInvite;
   X10114Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the name and level of the player whose code it is.
+// The reply contains the player's name and level in the other game.
 struct X10114Response : Response {
   static constexpr int TYPE_NUMBER = 0x10114;
   static constexpr int ERROR_LINKED = 10114100, ERROR_CODE_TAKEN = 10114101, ERROR_NO_SUCH_CODE = 10114102,
@@ -466,7 +467,7 @@ struct X10114Response : Response {
   X10114Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks who has invited the player.
+// Asks which account in another game the player has linked.
 struct X10115Request : Request {
   static constexpr int TYPE_NUMBER = 0x10115;
   X10115Request() { msgType = TYPE_NUMBER; }
@@ -481,7 +482,7 @@ struct X10115Response : Response {
   X10115Response() { msgType = TYPE_NUMBER; }
 };
 
-// Deletes the account.
+// Deletes the player's account.
 struct X10116Request : Request {
   static constexpr int TYPE_NUMBER = 0x10116;
   X10116Request() { msgType = TYPE_NUMBER; }

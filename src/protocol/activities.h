@@ -75,8 +75,7 @@ struct X11703Response : Response {
   X11703Response() { msgType = TYPE_NUMBER; }
 };
 
-// Claims an activity reward: the activity's uid, the reward row's uid ("0" when the reward has no row) and how many
-// times.
+// Claims a reward of an activity `sum` times. `rewardUid` is "0" if the activity doesn't list the reward.
 struct X11704Request : Request {
   static constexpr int TYPE_NUMBER = 0x11704;
   std::string activeUid;
@@ -85,7 +84,7 @@ struct X11704Request : Request {
   X11704Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the rewards received.
+// The reply contains the rewards of the activity that the player has claimed.
 struct X11704Response : Response {
   static constexpr int TYPE_NUMBER = 0x11704;
   static constexpr int ERROR_CANT_GET = 101;
@@ -133,7 +132,7 @@ struct X11707Request : Request {
   X11707Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the price paid and the rewards.
+// The reply contains the price paid for a fortune-cat draw, and the rewards won.
 struct X11707Response : Response {
   static constexpr int TYPE_NUMBER = 0x11707;
   static constexpr int ERROR_100 = 11707100;  // the VIP level is too low
@@ -172,7 +171,7 @@ struct X11801Request : BackgroundRequest {
   X11801Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the contest part of the player's record.
+// The reply contains the part of the player's record that belongs to the cooking contest.
 struct X11801Response : Response {
   static constexpr int TYPE_NUMBER = 0x11801;
   Ref<GameDataContestBlock> contestBlock;
@@ -197,7 +196,7 @@ struct X11803Request : Request {
   X11803Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the ranking, and how often the player has won each of the four tiers.
+// The reply contains the ranking of the cooking contest, and how often the player has won each of the four tiers.
 struct X11803Response : Response {
   static constexpr int TYPE_NUMBER = 0x11803;
   int countFirst = 0;

@@ -13,7 +13,7 @@ struct X11901Request : FormRequest {
   X11901Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the id that the server gave the new blueprint.
+// The reply contains the id that the server has given the new blueprint.
 struct X11901Response : Response {
   static constexpr int TYPE_NUMBER = 0x11901;
   int blueprintId = 0;
@@ -48,7 +48,7 @@ struct X11903Response : Response {
   X11903Response() { msgType = TYPE_NUMBER; }
 };
 
-// Fetches one page of a blueprint list: list kind, sort order and page number.
+// Fetches one page of a list of blueprints.
 struct X11904Request : Request {
   static constexpr int TYPE_NUMBER = 0x11904;
   int type = 0;
@@ -80,11 +80,11 @@ struct X11905Response : Response {
 struct X11907Request : Request {
   static constexpr int TYPE_NUMBER = 0x11907;
   int currencyType = 0;
-  int agreedLevel = -1;  // the slot level that the player saw when agreeing to pay; -1 = any
+  int agreedLevel = -1;  // the number of slots that the player saw when agreeing to pay, as a level; -1 = any
   X11907Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the player's new level of blueprint slots.
+// The reply contains the player's new level of blueprint slots.
 struct X11907Response : Response {
   static constexpr int TYPE_NUMBER = 0x11907;
   int nowLevel = 0;

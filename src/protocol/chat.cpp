@@ -1,4 +1,4 @@
-// What chatting counts for.
+// How chat messages count for the player's goals.
 #include "protocol/chat.h"
 
 #include "defs/numbers/monitors.h"

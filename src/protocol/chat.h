@@ -18,7 +18,7 @@ struct AddChatRecRequest : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// `id` and `voiceName` are those that the server gave the new message.
+// The reply contains the `id` and `voiceName` that the server has given the new message.
 struct AddChatRecResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_ADD_CHAT_REC;
   static constexpr int ERROR_NO_VOICE = 101;
@@ -28,7 +28,7 @@ struct AddChatRecResponse : Response {
   std::string voiceName;
 };
 
-// Fetches messages of a channel. `requestType` says which ones.
+// Fetches messages of a channel. `requestType` says how they are chosen: by number, time or id.
 struct GetChatRecRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_CHAT_REC;
   static constexpr int TYPE_SUM = 0;
@@ -58,7 +58,7 @@ struct DownloadVoiceChatRequest : Request {
   DownloadVoiceChatRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the bytes of the voice clip.
+// The reply contains the bytes of the voice clip.
 struct DownloadVoiceChatResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_DOWNLOAD_VOICE_CHAT;
   Array<byte> data = {0};
@@ -101,7 +101,7 @@ struct QiangHongbaoRequest : Request {
   QiangHongbaoRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the share that the player got.
+// The reply contains the player's share of the red packet.
 struct QiangHongbaoResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_QIANGHONGBAO;
   static constexpr int ERROR_ALREADY_GET = 1;
@@ -140,7 +140,7 @@ struct X11610Request : Request {
   X11610Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the id of the new channel.
+// The reply contains the id of the new channel.
 struct X11610Response : Response {
   static constexpr int TYPE_NUMBER = 0x11610;
   static constexpr int ERROR_TOO_MANY = 11610100;
@@ -172,7 +172,7 @@ struct X11612Request : Request {
   X11612Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the joined channel, which the game adds to the player's list.
+// The reply contains the channel that the player has joined. The game adds it to the player's list.
 struct X11612Response : Response {
   static constexpr int TYPE_NUMBER = 0x11612;
   static constexpr int ERROR_NO_CHANNEL = 11612100;
@@ -215,13 +215,13 @@ struct X11506Request : Request {
   X11506Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the items given away, and the player's rewards for it.
+// The reply contains the items that the player has given away, and the rewards for this.
 struct X11506Response : Response {
   static constexpr int TYPE_NUMBER = 0x11506;
   static constexpr int ERROR_100 = 11506100;  // the item cannot be traded
-  // A red packet with words that is the only one of its kind cannot be traded.
+  // The item is a red packet with words, of which the player has only this one. It can't be traded.
   static constexpr int ERROR_101 = 11506101;
-  static constexpr int ERROR_102 = 11506102;  // outside the time in which trading is allowed
+  static constexpr int ERROR_102 = 11506102;  // trading isn't allowed at this time
   List<Ref<PomItem>> costItems;
   List<Ref<RewardBean>> rewards;
   X11506Response() { msgType = TYPE_NUMBER; }

@@ -22,7 +22,7 @@ void X10201Request::blankVolatileFields() {
   leaveOnlyNames(exploreSequence->borrowedStaffList);
 }
 
-// ---- what explorations count for
+// ---- how explorations count for the player's goals
 
 void X10201Request::countFor(Player& player, const Response&) const {
   const int area = exploreSequence->placeId;

@@ -1,4 +1,4 @@
-// Sending girls to explore.
+// Explorations, on which the player sends girls.
 #pragma once
 #include "model/beans/belongings/items.h"
 #include "model/beans/tasks/jobs.h"
@@ -17,16 +17,16 @@ struct X10201Request : Request {
   Ref<ExploreSequence> exploreSequence;
   X10201Request() { msgType = TYPE_NUMBER; }
   void countFor(Player& player, const Response& reply) const override;
-  void blankVolatileFields() override;  // the girls' energy changes between two requests
+  void blankVolatileFields() override;  // keeps only the girls' uids, because their energy changes all the time
 };
 
-// Has the uid of the new exploration.
+// The reply contains the uid of the new exploration.
 struct X10201Response : Response {
   static constexpr int TYPE_NUMBER = 0x10201;
   static constexpr int ERROR_EXPLORE_UNLOCK = 101;    // the area is not unlocked
   static constexpr int ERROR_HAS_SAME_EXPLORE = 102;  // the same exploration is already running
   static constexpr int ERROR_NOT_ENOUGH_ENERGY = 103;
-  static constexpr int ERROR_NOT_ENOUGH_LOVE = 10201100;  // not enough charm
+  static constexpr int ERROR_NOT_ENOUGH_LOVE = 10201100;  // the girls don't have enough charm
   int64_t sequenceUid = 0;
   X10201Response() { msgType = TYPE_NUMBER; }
 };
@@ -38,11 +38,11 @@ struct X10202Request : BackgroundRequest {
   X10202Request() { msgType = TYPE_NUMBER; }
 };
 
-// If the exploration isn't complete yet (`ERROR_EXPLORE_UNDONE`), has the milliseconds until then.
+// If the exploration isn't complete yet (`ERROR_EXPLORE_UNDONE`), `timeDifference` is the time until then, in ms.
 struct X10202Response : Response {
   static constexpr int TYPE_NUMBER = 0x10202;
-  static constexpr int ERROR_EXPLORE_NOT_EXIST = 1;  // the exploration does not exist
-  static constexpr int ERROR_EXPLORE_UNDONE = 2;     // the exploration is not complete yet
+  static constexpr int ERROR_EXPLORE_NOT_EXIST = 1;
+  static constexpr int ERROR_EXPLORE_UNDONE = 2;  // see `timeDifference`
   int64_t timeDifference = 0;
   X10202Response() { msgType = TYPE_NUMBER; }
 };
@@ -55,14 +55,13 @@ struct X10203Request : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the rewards, including furniture, costumes and girls; the time left; the area (`placeId`); and the special guest
-// whom the exploration has unlocked (`newSpCustomerId`, -1 for none).
+// The reply contains the rewards of the exploration, including furniture, costumes and girls.
 struct X10203Response : Response {
   static constexpr int TYPE_NUMBER = 0x10203;
-  static constexpr int ERROR_NOT_COMPLETE = 0;            // the exploration is not complete
-  static constexpr int ERROR_NOT_EXIST = 1;               // the exploration does not exist
-  static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;  // furniture storage is full
-  static constexpr int ERROR_ITEM_OUT_OF_LIMIT = 3;       // item storage is full
+  static constexpr int ERROR_NOT_COMPLETE = 0;
+  static constexpr int ERROR_NOT_EXIST = 1;
+  static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;  // the warehouse has no room for the furniture
+  static constexpr int ERROR_ITEM_OUT_OF_LIMIT = 3;       // the warehouse has no room for the items
   static constexpr int ERROR_STAFF_OUT_OF_LIMIT = 4;      // the player can't have more girls
   List<Ref<RewardBean>> rewards;
   List<Ref<StorageFurniture>> furnitures;
@@ -81,7 +80,7 @@ struct X10204Request : Request {
   X10204Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the crystals paid.
+// The reply contains the price of completing the exploration, in crystals.
 struct X10204Response : Response {
   static constexpr int TYPE_NUMBER = 0x10204;
   int price = 0;
@@ -96,7 +95,7 @@ struct ExploreRequest : Request {
   ExploreRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the uid of the new exploration.
+// The reply contains the uid of the new exploration.
 struct ExploreResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_START;
   int64_t uid = 0;
@@ -108,11 +107,11 @@ struct ExploreIsCompleteRequest : Request {
   ExploreIsCompleteRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the milliseconds until the exploration is complete.
+// `timeDifference` is the time until the exploration is complete, in ms.
 struct ExploreIsCompleteResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_IS_COMPLETE;
-  static constexpr int ERROR_EXPLORE_NOT_EXIST = 1;  // the exploration does not exist
-  static constexpr int ERROR_EXPLORE_UNDONE = 2;     // the exploration is not complete yet
+  static constexpr int ERROR_EXPLORE_NOT_EXIST = 1;
+  static constexpr int ERROR_EXPLORE_UNDONE = 2;  // see `timeDifference`
   int64_t timeDifference = 0;
 };
 
@@ -122,13 +121,13 @@ struct GetExploreRewardRequest : Request {
   GetExploreRewardRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the same as `X10203Response`.
+// The reply contains the rewards of the exploration, including furniture, costumes and girls.
 struct GetExploreRewardResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_GET_REWARD;
-  static constexpr int ERROR_NOT_COMPLETE = 0;            // the exploration is not complete
-  static constexpr int ERROR_NOT_EXIST = 1;               // the exploration does not exist
-  static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;  // furniture storage is full
-  static constexpr int ERROR_ITEM_OUT_OF_LIMIT = 3;       // item storage is full
+  static constexpr int ERROR_NOT_COMPLETE = 0;
+  static constexpr int ERROR_NOT_EXIST = 1;
+  static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;  // the warehouse has no room for the furniture
+  static constexpr int ERROR_ITEM_OUT_OF_LIMIT = 3;       // the warehouse has no room for the items
   static constexpr int ERROR_STAFF_OUT_OF_LIMIT = 4;      // the player can't have more girls
   List<Ref<RewardBean>> rewards;
   List<Ref<StorageFurniture>> furnitures;
@@ -145,7 +144,7 @@ struct ImmediatelyCompleteExploreRequest : Request {
   ImmediatelyCompleteExploreRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the crystals paid.
+// The reply contains the price of completing the exploration, in crystals.
 struct ImmediatelyCompleteExploreResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::EXPLORE_IMMEDIATELY_COMPLETE;
   int price = 0;

@@ -1,4 +1,4 @@
-// What the requests of a family count for.
+// How the requests of a family count for the player's goals.
 #include "protocol/family.h"
 
 #include "defs/numbers/monitors.h"

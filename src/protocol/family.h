@@ -20,7 +20,7 @@ struct X12101Request : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the new family, the price paid, and the family medals that the founder gets.
+// The reply contains the new family, the price paid, and the family medals that the founder gets (`addBadge`).
 struct X12101Response : Response {
   static constexpr int TYPE_NUMBER = 0x12101;
   static constexpr int ERROR_100 = 12101100;  // the family name exists already
@@ -69,7 +69,7 @@ struct X12104Request : Request {
   X12104Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the name under which the server stores the icon.
+// The reply contains the name under which the server stores the icon.
 struct X12104Response : Response {
   static constexpr int TYPE_NUMBER = 0x12104;
   std::string familyIcon;
@@ -130,8 +130,7 @@ struct X12108Response : Response {
   X12108Response() { msgType = TYPE_NUMBER; }
 };
 
-// Answers an application to join, which has come as a family mail. `status` is the number of the button pressed, 1 or
-// 2.
+// Answers an application to join the family, which has come as a family mail.
 struct X12109Request : Request {
   static constexpr int TYPE_NUMBER = 0x12109;
   int familyId = 0;
@@ -161,7 +160,7 @@ struct X12110Response : Response {
   Ref<PomFamilyMail> mail;
 };
 
-// Gives members other posts. The request has their changed records.
+// Gives members of the family other posts. `memberList` has their changed records.
 struct X12111Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x12111;
   int familyId = 0;
@@ -198,7 +197,7 @@ struct X12113Request : FormRequest {
   X12113Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the activity points and the rewards for the contribution.
+// The reply contains the activity points and the rewards for what the player has contributed.
 struct X12113Response : Response {
   static constexpr int TYPE_NUMBER = 0x12113;
   static constexpr int ERROR_100 = 12113100;
@@ -228,7 +227,7 @@ struct X12115Request : Request {
   X12115Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the price paid for the new name.
+// The reply contains the price paid for the family's new name.
 struct X12115Response : Response {
   static constexpr int TYPE_NUMBER = 0x12115;
   Ref<PomPrice> costPrice;
@@ -262,14 +261,14 @@ struct X12117Response : Response {
   X12117Response() { msgType = TYPE_NUMBER; }
 };
 
-// Raises a building's level. With `autoRoundUp` the family's funds pay for missing materials.
+// Raises the level of a building of the family. With `autoRoundUp`, the family's funds pay for missing materials.
 struct X12118Request : Request {
   static constexpr int TYPE_NUMBER = 0x12118;
   int type = 0;
   bool autoRoundUp = false;
   int kitchenType = -1;
-  int agreedLevel = -1;  // the building's level when the player agreed to raise it; -1 = any
-  int agreedFunds = -1;  // what the player has agreed to pay for missing materials; -1 = any
+  int agreedLevel = -1;  // level of the building when the player agreed to raise it; -1 = any
+  int agreedFunds = -1;  // the most that the player has agreed to pay from the funds for missing materials; -1 = any
   X12118Request() { msgType = TYPE_NUMBER; }
 };
 
@@ -277,14 +276,14 @@ struct X12118Response : Response {
   static constexpr int TYPE_NUMBER = 0x12118;
   static constexpr int ERROR_100 = 12118100;  // no permission
   static constexpr int ERROR_101 = 12118101;  // not enough upgrade materials
-  static constexpr int ERROR_102 = 12118102;  // the upgrade queue is in a wrong state
-  static constexpr int ERROR_103 = 12118103;  // the chosen kitchen kind is taken by another kitchen
+  static constexpr int ERROR_102 = 12118102;  // the building can't be upgraded, e.g. at its highest level
+  static constexpr int ERROR_103 = 12118103;  // another kitchen place already has the chosen kind
   static constexpr int ERROR_104 = 12118104;  // a facility may not rise above the family hall's level
   Ref<PomFamilyBuilding> building;
   X12118Response() { msgType = TYPE_NUMBER; }
 };
 
-// Makes the family wish.
+// Draws once at the wish pool of the family.
 struct X12119Request : Request {
   static constexpr int TYPE_NUMBER = 0x12119;
   int familyId = 0;
@@ -300,7 +299,7 @@ struct X12119Response : Response {
   X12119Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks for the family-wish log.
+// Asks for the log of draws at the family's wish pool.
 struct X12120Request : Request {
   static constexpr int TYPE_NUMBER = 0x12120;
   int familyId = 0;
@@ -337,7 +336,7 @@ struct X12122Request : Request {
   X12122Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the goods of the shop, and the time of its next refresh.
+// The reply contains the goods of the family's shop, and the time at which it gets new ones.
 struct X12122Response : Response {
   static constexpr int TYPE_NUMBER = 0x12122;
   List<Ref<PomFamilyShop>> shopList = nullptr;
@@ -345,7 +344,7 @@ struct X12122Response : Response {
   X12122Response() { msgType = TYPE_NUMBER; }
 };
 
-// Speeds up what the family builds.
+// Finishes what the family is building at once, for a price.
 struct X12123Request : Request {
   static constexpr int TYPE_NUMBER = 0x12123;
   int64_t agreedOverTime = -1;  // end of the construction that the player has agreed to speed up; -1 = any
@@ -376,13 +375,13 @@ struct X12124Response : Response {
   X12124Response() { msgType = TYPE_NUMBER; }
 };
 
-// Turns kitchen `kitchenIndex` into another kind.
+// Turns the family's kitchen place `kitchenIndex` into another kind.
 struct X12125Request : Request {
   static constexpr int TYPE_NUMBER = 0x12125;
   int kitchenIndex = 1;
   int kitchenType = 1;
   bool autoRoundUp = false;
-  int agreedFunds = -1;  // as in `X12118Request`
+  int agreedFunds = -1;  // the most that the player has agreed to pay from the funds for missing materials; -1 = any
   X12125Request() { msgType = TYPE_NUMBER; }
 };
 
@@ -395,10 +394,10 @@ struct X12125Response : Response {
   X12125Response() { msgType = TYPE_NUMBER; }
 };
 
-// Finishes the running kitchen change at once for a price.
+// Finishes the change of a kitchen place at once, for a price.
 struct X12126Request : Request {
   static constexpr int TYPE_NUMBER = 0x12126;
-  int64_t agreedOverTime = -1;  // as in `X12123Request`
+  int64_t agreedOverTime = -1;  // end of the change that the player has agreed to speed up; -1 = any
   X12126Request() { msgType = TYPE_NUMBER; }
 };
 
@@ -411,7 +410,7 @@ struct X12126Response : Response {
   X12126Response() { msgType = TYPE_NUMBER; }
 };
 
-// Has a girl cook the dish `menuId` in a kitchen of the family.
+// Lets a girl cook the dish `menuId` at a kitchen place of the family.
 struct X12127Request : Request {
   static constexpr int TYPE_NUMBER = 0x12127;
   int64_t staffUid = 0;
@@ -421,11 +420,11 @@ struct X12127Request : Request {
   X12127Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the girl, the new cooking job, and the ingredients used.
+// The reply contains the girl who cooks, the new cooking job, and the ingredients used.
 struct X12127Response : Response {
   static constexpr int TYPE_NUMBER = 0x12127;
-  static constexpr int ERROR_100 = 12127100;  // the kitchen's kind has changed
-  static constexpr int ERROR_101 = 12127101;  // a dish is already being cooked there
+  static constexpr int ERROR_100 = 12127100;  // the kitchen place has been turned into another kind
+  static constexpr int ERROR_101 = 12127101;  // a dish is already being cooked at this kitchen place
   static constexpr int ERROR_102 = 12127102;
   static constexpr int ERROR_103 = 12127103;
   static constexpr int ERROR_104 = 12127104;  // the girl's attributes are too low
@@ -443,7 +442,8 @@ struct X12128Request : Request {
   X12128Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the dish, and whether the player's setting puts new dishes into the cabinets.
+// The reply contains the dish that was collected. `dishToContainer` is the player's setting that new dishes go into the
+// cabinets.
 struct X12128Response : Response {
   static constexpr int TYPE_NUMBER = 0x12128;
   static constexpr int ERROR_100 = 12128100;
@@ -451,11 +451,11 @@ struct X12128Response : Response {
   Ref<UserStaff> staff;
   Ref<StorageDish> dish;
   bool dishToContainer = false;
-  int shelved = -1;  // how many of the dishes the server put into the cabinets; -1 if it doesn't say
+  int shelved = -1;  // how many portions the server has put into the cabinets; -1 from older servers
   X12128Response() { msgType = TYPE_NUMBER; }
 };
 
-// Sells `sum` of the item `type`/`id` from the family storage.
+// Sells `sum` pieces of an item from the family's warehouse.
 struct X12129Request : Request {
   static constexpr int TYPE_NUMBER = 0x12129;
   int type = 0;
@@ -464,7 +464,7 @@ struct X12129Request : Request {
   X12129Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the family's storage after the sale, and the funds gained.
+// The reply contains the family's warehouse after the sale, and the funds gained.
 struct X12129Response : Response {
   static constexpr int TYPE_NUMBER = 0x12129;
   static constexpr int ERROR_100 = 12129100;  // no permission
@@ -495,7 +495,7 @@ struct X12131Request : SettingRequest {
   X12131Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the time at which the reservation ends.
+// The reply contains the time at which the reservation of the mission ends.
 struct X12131Response : Response {
   static constexpr int TYPE_NUMBER = 0x12131;
   static constexpr int ERROR_100 = 12131100;  // the mission is already reserved
@@ -525,7 +525,7 @@ struct X12133Request : Request {
   X12133Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the accepted mission, and the one that takes its place in the list.
+// The reply contains the accepted mission, and the one that replaces it in the list.
 struct X12133Response : Response {
   static constexpr int TYPE_NUMBER = 0x12133;
   static constexpr int ERROR_100 = 12133100;  // the player can't accept more missions
@@ -545,7 +545,7 @@ struct X12134Request : Request {
   X12134Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the mission that takes its place.
+// The reply contains the mission that replaces the removed one in the list.
 struct X12134Response : Response {
   static constexpr int TYPE_NUMBER = 0x12134;
   static constexpr int ERROR_100 = 12134100;  // another member has reserved the mission
@@ -562,7 +562,7 @@ struct X12135Request : Request {
   X12135Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the points for the contest, the rewards, the player's record in the contest, and the activity points.
+// The reply contains what the completed mission has brought: points for the contest, rewards and activity points.
 struct X12135Response : Response {
   static constexpr int TYPE_NUMBER = 0x12135;
   static constexpr int ERROR_100 = 12135100;
@@ -574,7 +574,7 @@ struct X12135Response : Response {
   X12135Response() { msgType = TYPE_NUMBER; }
 };
 
-// Uncovers a mission at once that would appear later, for a price.
+// Makes a mission appear at once that would appear later, for a price.
 struct X12136Request : Request {
   static constexpr int TYPE_NUMBER = 0x12136;
   int familyId = 0;
@@ -654,7 +654,7 @@ struct X12141Request : Request {
   X12141Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the time at which the family ends.
+// The reply contains the time at which the family ends.
 struct X12141Response : Response {
   static constexpr int TYPE_NUMBER = 0x12141;
   static constexpr int ERROR_100 = 12141100;
@@ -668,14 +668,14 @@ struct X12142Request : Request {
   X12142Request() { msgType = TYPE_NUMBER; }
 };
 
-// Tells whether the leader has been removed.
+// The reply tells whether the family's leader has been removed.
 struct X12142Response : Response {
   static constexpr int TYPE_NUMBER = 0x12142;
   bool impeachSuccess = false;
   X12142Response() { msgType = TYPE_NUMBER; }
 };
 
-// Cancels the dissolution.
+// Cancels the dissolution of the family.
 struct X12143Request : Request {
   static constexpr int TYPE_NUMBER = 0x12143;
   X12143Request() { msgType = TYPE_NUMBER; }
@@ -706,7 +706,7 @@ struct X12144Response : Response {
   std::string attach;
 };
 
-// Exchanges something for the entry `resId` of the family's exchange shop, `sum` times.
+// Buys the entry `resId` of the family's exchange shop `sum` times. The player pays with items, such as medals.
 struct X12145Request : Request {
   static constexpr int TYPE_NUMBER = 0x12145;
   int resId = 0;
@@ -714,10 +714,10 @@ struct X12145Request : Request {
   X12145Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the number of exchanges so far, the items paid and the rewards.
+// The reply contains the items paid at the exchange shop, the rewards, and how often the player has bought each entry.
 struct X12145Response : Response {
   static constexpr int TYPE_NUMBER = 0x12145;
-  static constexpr int ERROR_100 = 12145100;  // no exchanges left
+  static constexpr int ERROR_100 = 12145100;  // the player can't buy this entry more often
   List<Ref<PomFamilyPShopTimes>> timesList = nullptr;
   List<Ref<PomItem>> costItems = nullptr;
   List<Ref<RewardBean>> rewards = nullptr;
@@ -736,7 +736,7 @@ struct X12150Response : Response {
   static constexpr int TYPE_NUMBER = 0x12150;
 };
 
-// Stores on the server the id of the last family contest the player has seen, or -1.
+// Stores the id of the last family contest that the player has seen; -1 for none.
 struct X12151Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x12151;
   int contestId = 0;

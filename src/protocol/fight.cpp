@@ -1,4 +1,4 @@
-// What fights change and count for.
+// What fights change in the player's record, and how they count for the goals.
 #include "protocol/fight.h"
 
 #include "defs/numbers/monitors.h"

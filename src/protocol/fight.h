@@ -10,7 +10,7 @@ struct PomFightTeam;
 struct PomItem;
 struct RewardBean;
 
-// Reports a fight: the stage, its stars, the best girl, how long it took, and who fought.
+// Reports that the player has won a stage.
 struct X12201Request : Request {
   static constexpr int TYPE_NUMBER = 0x12201;
   int point = 0;
@@ -22,12 +22,13 @@ struct X12201Request : Request {
   int timeLength = -1;
   List<int64_t> staffUidList = nullptr;
   X12201Request() { msgType = TYPE_NUMBER; }
-  // Adds the stars and the team's experience to the player's record.
+  // Adds the stars and the girls' experience to the player's record.
   void bookWin(GameData& data, const FightPointDefBean& stage) const;
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the items spent and the rewards, and tells whether the stage was won for the first time.
+// The reply contains the items spent and the rewards, and tells whether the player has won the stage for the first
+// time.
 struct X12201Response : Response {
   static constexpr int TYPE_NUMBER = 0x12201;
   static constexpr int ERROR_100 = 12201100;  // the stage does not exist
@@ -47,21 +48,21 @@ struct X12202Request : SettingRequest {
   X12202Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has all teams of the player.
+// The reply contains all teams of the player.
 struct X12202Response : Response {
   static constexpr int TYPE_NUMBER = 0x12202;
   List<Ref<PomFightTeam>> teamList = nullptr;
   X12202Response() { msgType = TYPE_NUMBER; }
 };
 
-// Opens the box `templateId`, a reward for the stars won in the stages.
+// Opens the box `templateId`, a reward for the stars that the player has won in the stages.
 struct X12203Request : Request {
   static constexpr int TYPE_NUMBER = 0x12203;
   int templateId = 0;
   X12203Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the rewards in the box.
+// The reply contains the rewards in the box.
 struct X12203Response : Response {
   static constexpr int TYPE_NUMBER = 0x12203;
   static constexpr int ERROR_100 = 12203100;  // the reward was already taken
@@ -92,7 +93,7 @@ struct X12205Request : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the same as `X12201Response`.
+// The reply contains the items spent and the rewards of all these fights.
 struct X12205Response : Response {
   static constexpr int TYPE_NUMBER = 0x12205;
   static constexpr int ERROR_100 = 12205100;  // the stage does not exist

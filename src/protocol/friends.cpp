@@ -1,4 +1,4 @@
-// What the message boards and invite codes count for.
+// How messages left in restaurants and invite codes count for the player's goals.
 #include "protocol/friends.h"
 
 #include "defs/numbers/monitors.h"

@@ -85,7 +85,7 @@ struct FollowRequest : SettingRequest {
   FollowRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the number of players whom the player follows now.
+// The reply contains the number of players whom the player follows now.
 struct FollowResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_FOLLOW;
   static const Ref<FollowResponse> template_;
@@ -126,8 +126,8 @@ struct SendMessageResponse : Response {
   static constexpr int ERROR_AUTH_NONE = 101;
 };
 
-// Fetches the messages on the board of player `targetUserId`, except for the listed ones. `own` is true for the
-// player's own board.
+// Fetches the messages left in the restaurant of player `targetUserId`, except for the listed ones. `own` is true for
+// the player's own restaurant.
 struct GetMessageRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_MESSAGE;
   int targetUserId = 0;
@@ -141,7 +141,7 @@ struct GetMessageResponse : Response {
   Ref<UserMessageBean> bean = make<UserMessageBean>();
 };
 
-// Deletes a board message.
+// Deletes a message left in the player's restaurant.
 struct RemoveMessageRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_REMOVE_MESSAGE;
   std::string uuid;
@@ -182,7 +182,7 @@ struct RankRequest : Request {
   RankRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The player's place, the ranked players and the player's own scores.
+// The reply contains the ranked players, and the rank and scores of the player who asks.
 struct RankResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_RANK;
   int myRank = 0;
@@ -217,7 +217,7 @@ struct GetNearbyUsersRequest : Request {
   GetNearbyUsersRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the players, and in the same order their distances.
+// The reply contains players near the device, and in the same order their distances.
 struct GetNearbyUsersResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_NEARBY_USERS;
   List<Ref<UserInfo>> userInfos;
@@ -390,7 +390,7 @@ struct X11605Response : Response {
   X11605Response() { msgType = TYPE_NUMBER; }
 };
 
-// Claims a reward for an invitation. With 0 for both indices, a place at the market is unlocked instead.
+// Claims a reward for an invitation. If both indices are 0, the player gets one more stall at the market instead.
 struct X11606Request : Request {
   static constexpr int TYPE_NUMBER = 0x11606;
   int inviteIndex = 0;
@@ -417,13 +417,13 @@ struct X11607Response : Response {
   X11607Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks who has begun to follow the player.
+// Asks who has followed the player since the last request.
 struct X11620Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11620;
   X11620Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the ids of these players.
+// The reply contains the ids of the player's new followers.
 struct X11620Response : Response {
   static constexpr int TYPE_NUMBER = 0x11620;
   Ref<UserIdListBean> newFans;

@@ -21,7 +21,7 @@ struct X11509Request : Request {
   X11509Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the state of the tree, and the friends who have harvested there on the day before.
+// The reply contains the state of the player's diamond tree, and the friends who harvested it on the day before.
 struct X11509Response : Response {
   static constexpr int TYPE_NUMBER = 0x11509;
   List<Ref<UserInfo>> reapUserInfoList;
@@ -49,7 +49,7 @@ struct X11523Request : Request {
   X11523Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the number of advertisements that the player can still watch.
+// The reply contains the number of advertisements that the player can still watch.
 struct X11523Response : Response {
   static constexpr int TYPE_NUMBER = 0x11523;
   static constexpr int ERROR_100 = 11523100;  // no advertisement left
@@ -133,13 +133,13 @@ struct StartAdsResponse : Response {
   int64_t finishTime = 0;
 };
 
-// Harvests the player's own diamond tree. `GetFriendMonthCardRewardRequest` does this at a friend's.
+// Harvests the player's own diamond tree. `GetFriendMonthCardRewardRequest` harvests that of a friend.
 struct GetMonthCardRewardRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_MONTH_CARD_REWARD;
   GetMonthCardRewardRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the reward, the new state of the tree, and the time from which the player can harvest again.
+// The reply contains the reward of the harvest, and the time from which the player can harvest again.
 struct GetMonthCardRewardResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_MONTH_CARD_REWARD;
   static constexpr int ERROR_NO_TREE = 101;
@@ -219,7 +219,7 @@ struct ReCheckInRequest : Request {
   ReCheckInRequest() { msgType = TYPE_NUMBER; }
 };
 
-// `subCatSum` and `subCrystals` are the cards and crystals paid.
+// The reply contains the rewards. `subCatSum` and `subCrystals` are the make-up cards and crystals paid.
 struct ReCheckInResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_RE_CHECKIN;
   static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;

@@ -1,4 +1,4 @@
-// What the requests of the ingredient shop count for.
+// How purchases in the ingredient shop count for the player's goals.
 #include "protocol/ingredients.h"
 
 #include "defs/numbers/monitors.h"

@@ -14,7 +14,7 @@ struct X10601Request : BackgroundRequest {
   X10601Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the shop's level and its goods.
+// The reply contains the level of the ingredient shop, and its goods.
 struct X10601Response : Response {
   static constexpr int TYPE_NUMBER = 0x10601;
   int shopLevel = 0;
@@ -22,19 +22,19 @@ struct X10601Response : Response {
   X10601Response() { msgType = TYPE_NUMBER; }
 };
 
-// Buys the ingredient `itemId`, as many as the shop has.
+// Buys the whole stock of the ingredient `itemId`.
 struct X10602Request : Request {
   static constexpr int TYPE_NUMBER = 0x10602;
   int itemId = 0;
-  int agreedLevel = -1;  // level of the shop whose amounts the player saw; -1 = any
+  int agreedLevel = -1;  // the shop's level when the player saw the price, which decides the amounts; -1 = any
   X10602Request() { msgType = TYPE_NUMBER; }
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the goods and the player's stores after the purchase, and the price paid.
+// The reply contains the shop's goods and the player's stores after the purchase, and the price paid.
 struct X10602Response : Response {
   static constexpr int TYPE_NUMBER = 0x10602;
-  static constexpr int ERROR_COOLDOWN_NOT_OVER = 100;  // the ingredient is sold out for the moment
+  static constexpr int ERROR_COOLDOWN_NOT_OVER = 100;  // the ingredient is sold out until the shop restocks it
   static constexpr int ERROR_ITEM_ISLOCK = 101;        // the ingredient is not unlocked yet
   List<Ref<PomMatshopItemBean>> matshopItems;
   Ref<GameDataStorageBlock> storageBlock;
@@ -43,13 +43,13 @@ struct X10602Response : Response {
   X10602Response() { msgType = TYPE_NUMBER; }
 };
 
-// Raises the shop's level.
+// Raises the level of the ingredient shop.
 struct X10603Request : Request {
   static constexpr int TYPE_NUMBER = 0x10603;
   X10603Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the new level, the goods and the price paid.
+// The reply contains the new level of the ingredient shop, its goods, and the price paid.
 struct X10603Response : Response {
   static constexpr int TYPE_NUMBER = 0x10603;
   static constexpr int ERROR_LOW_LEVEL = 100;
@@ -68,7 +68,7 @@ struct X10604Request : Request {
   X10604Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the goods afterwards, and the price paid.
+// The reply contains the shop's goods after restocking, and the price paid.
 struct X10604Response : Response {
   static constexpr int TYPE_NUMBER = 0x10604;
   static constexpr int ERROR_COOLDOWN_IS_OVER = 100;
@@ -79,18 +79,19 @@ struct X10604Response : Response {
   X10604Response() { msgType = TYPE_NUMBER; }
 };
 
-// Buys all ingredients that the shop has.
+// Buys all ingredients that the shop has in stock.
 struct X10605Request : Request {
   static constexpr int TYPE_NUMBER = 0x10605;
-  int agreedLevel = -1;  // as in `X10602Request`
-  // When the player saw the price. What has been restocked since isn't in it, and so isn't bought. -1: now.
+  int agreedLevel = -1;  // the shop's level when the player saw the price, which decides the amounts; -1 = any
+  // When the player saw the price; -1 = now. Ingredients that were restocked later aren't part of this price, so they
+  // aren't bought.
   int64_t agreedAt = -1;
   X10605Request() { msgType = TYPE_NUMBER; }
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the goods and the player's stores after the purchase, the goods bought (`buyList`) and the price paid. `type`
-// says why the purchase has stopped early, see `Supplies::Shortage`.
+// The reply contains the shop's goods and the player's stores after the purchase, the goods bought (`buyList`) and the
+// price paid. If the purchase has stopped early, `type` is the reason, a `Supplies::Shortage`.
 struct X10605Response : Response {
   static constexpr int TYPE_NUMBER = 0x10605;
   List<Ref<PomMatshopItemBean>> matshopItems;
@@ -102,14 +103,14 @@ struct X10605Response : Response {
   X10605Response() { msgType = TYPE_NUMBER; }
 };
 
-// Hands in the materials for the shop's next level.
+// Hands in the materials for the next level of the ingredient shop.
 struct X10606Request : Request {
   static constexpr int TYPE_NUMBER = 0x10606;
-  int agreedCrystals = -1;  // as in `X10805Request`
+  int agreedCrystals = -1;  // the most crystals that the player agrees to pay for missing materials; -1 = any
   X10606Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the price paid for missing materials, and the items used.
+// The reply contains the price paid for missing materials, and the materials used.
 struct X10606Response : Response {
   static constexpr int TYPE_NUMBER = 0x10606;
   Ref<PomPrice> costPrice = make<PomPrice>();

@@ -1,4 +1,4 @@
-// What the requests of the kitchen count for.
+// How cooking counts for the player's goals.
 #include "protocol/kitchen.h"
 
 #include "defs/numbers/monitors.h"

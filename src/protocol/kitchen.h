@@ -13,7 +13,7 @@ struct UserStaffSkillTouch;
 
 // ---- magic workshop
 
-// Starts smelting `num` times with recipe `recipeId`.
+// Starts smelting in the magic workshop: recipe `recipeId`, `num` times.
 struct X10401Request : Request {
   static constexpr int TYPE_NUMBER = 0x10401;
   int recipeId = 0;
@@ -21,7 +21,7 @@ struct X10401Request : Request {
   X10401Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the items used, and the time at which the smelting ends.
+// The reply contains the items used, and the time at which the smelting ends.
 struct X10401Response : Response {
   static constexpr int TYPE_NUMBER = 0x10401;
   static constexpr int ERROR_100 = 10401100;  // a smelting is already running
@@ -31,7 +31,7 @@ struct X10401Response : Response {
   X10401Response() { msgType = TYPE_NUMBER; }
 };
 
-// Collects the result of the smelting.
+// Collects what was smelted in the magic workshop.
 struct X10402Request : Request {
   static constexpr int TYPE_NUMBER = 0x10402;
   X10402Request() { msgType = TYPE_NUMBER; }
@@ -45,7 +45,7 @@ struct X10402Response : Response {
   X10402Response() { msgType = TYPE_NUMBER; }
 };
 
-// Combines pieces into another one.
+// Combines several pieces into a new one.
 struct X10403Request : Request {
   static constexpr int TYPE_NUMBER = 0x10403;
   List<Ref<PomItem>> costItems;
@@ -67,7 +67,7 @@ struct X10404Request : Request {
   X10404Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the price paid and the result.
+// The reply contains the price of finishing the smelting at once, and what was smelted.
 struct X10404Response : Response {
   static constexpr int TYPE_NUMBER = 0x10404;
   static constexpr int ERROR_100 = 10404100;  // nothing is being smelted
@@ -79,7 +79,7 @@ struct X10404Response : Response {
 
 // ---- cabinets and stoves
 
-// Throws away all dishes in the cabinets. `furnitureUid` is any one of them, because they share their dishes.
+// Throws away all dishes in the cabinets. All cabinets share their dishes, so `furnitureUid` can be any of them.
 struct X10901Request : Request {
   static constexpr int TYPE_NUMBER = 0x10901;
   int64_t furnitureUid = 0;
@@ -102,7 +102,7 @@ struct X10902Request : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the cabinet, and the dishes left in the store.
+// The reply contains the cabinet, and the dishes left in the store.
 struct X10902Response : Response {
   static constexpr int TYPE_NUMBER = 0x10902;
   static constexpr int ERROR_NOT_FOUND = 100;
@@ -122,7 +122,7 @@ struct X10903Request : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the dishes in the cabinets afterwards.
+// The reply contains the dishes in all cabinets after the move.
 struct X10903Response : Response {
   static constexpr int TYPE_NUMBER = 0x10903;
   static constexpr int ERROR_NOT_ENOUGH = 100;  // not enough of the dish
@@ -165,12 +165,12 @@ struct X10906Request : BackgroundRequest {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the changed job, and the skills of girls that took effect.
+// The reply contains the cooking job, and the skills of girls that took effect when the heat was set.
 struct X10906Response : Response {
   static constexpr int TYPE_NUMBER = 0x10906;
   static constexpr int ERROR_100 = 10906100;  // no such cooking job
   static constexpr int ERROR_101 = 10906101;  // the job is already finished
-  static constexpr int ERROR_102 = 10906102;  // it is too early to set the heat again
+  static constexpr int ERROR_102 = 10906102;  // the heat can't be set again yet
   Ref<CookingSequence> seq;
   List<Ref<UserStaffSkillTouch>> skillTouchList = nullptr;
   X10906Response() { msgType = TYPE_NUMBER; }
@@ -183,7 +183,7 @@ struct X10907Request : BackgroundRequest {
   X10907Request() { msgType = TYPE_NUMBER; }
 };
 
-// If the job isn't done yet (`ERROR_101`), `timeLeft` is the time until then.
+// If the cooking job isn't done yet (`ERROR_101`), `timeLeft` is the time until then, in ms.
 struct X10907Response : Response {
   static constexpr int TYPE_NUMBER = 0x10907;
   static constexpr int ERROR_100 = 10907100;
@@ -200,15 +200,15 @@ struct X10908Request : BackgroundRequest {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the job, the dish, and the dish's new experience (-1 if unchanged). Tells whether the player's setting puts new
-// dishes into the cabinets.
+// The reply contains the dish that was collected, and its new experience (-1 if unchanged). `dishToContainer` is the
+// player's setting that new dishes go into the cabinets.
 struct X10908Response : Response {
   static constexpr int TYPE_NUMBER = 0x10908;
   Ref<CookingSequence> seq;
   Ref<StorageDish> dish;
   int menuExp = 0;
   bool dishToContainer = false;
-  int shelved = -1;  // how many of the dishes the server put into the cabinets; -1 if it doesn't say
+  int shelved = -1;  // how many portions the server has put into the cabinets; -1 from older servers
   X10908Response() { msgType = TYPE_NUMBER; }
 };
 
@@ -228,7 +228,7 @@ struct X10909Response : Response {
   X10909Response() { msgType = TYPE_NUMBER; }
 };
 
-// Sets the price of all dishes, as a multiple of the usual one.
+// Sets the price of all dishes, as a factor for their usual price.
 struct X10910Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10910;
   float percent = 0;
@@ -246,7 +246,7 @@ struct X10911Request : BackgroundRequest {
   X10911Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has all cooking jobs and research jobs.
+// The reply contains all cooking jobs and all research jobs.
 struct X10911Response : Response {
   static constexpr int TYPE_NUMBER = 0x10911;
   List<Ref<CookingSequence>> c_seqList;
@@ -265,8 +265,8 @@ struct CookingRequest : Request {
   void blankVolatileFields() override { sequence->startTime = 0; }
 };
 
-// `uid` is the id of the new job, `sequence` the job as the server has stored it. `skillTouchList` has the skills of
-// girls that took effect.
+// The reply contains the id of the new cooking job (`uid`), the job as the server has stored it (`sequence`), and the
+// skills of girls that took effect.
 struct CookingResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_COOKING;
   static constexpr int ERROR_MENU_LOCK = 2;
@@ -294,7 +294,7 @@ struct DishUpgradeRequest : Request {
   void blankVolatileFields() override { sequence->startTime = 0; }
 };
 
-// Has the id of the new job.
+// The reply contains the id of the new research job.
 struct DishUpgradeResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_UPGRADE;
   static constexpr int ERROR_NOT_UNLOCK = 0;
@@ -328,7 +328,7 @@ struct DishUpgradeIsCompleteRequest : Request {
   DishUpgradeIsCompleteRequest() { msgType = TYPE_NUMBER; }
 };
 
-// `status` is `DISH_UPGRADING` (then `timeDifference` is the time left) or `DISH_UPGRADE_COMPLETE`.
+// `status` tells whether the research is complete. If it isn't, `timeDifference` is the time left, in ms.
 struct DishUpgradeIsCompleteResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_UPGRADE_IS_COMPLETE;
   static constexpr int DISH_UPGRADING = 0;
@@ -348,14 +348,14 @@ struct MoveDishRequest : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// `menuExp` is the dish's new experience, -1 if unchanged.
+// `menuExp` is the dish's new experience; -1 if it hasn't changed.
 struct MoveDishResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_MOVE_DISH;
   List<Ref<RewardBean>> rewards;
   int menuExp = 0;
   List<Ref<StorageDish>> container;
   Ref<StorageDish> dish;
-  int shelved = 0;  // how many of the dishes the server put into the cabinets; the store has the rest
+  int shelved = 0;  // how many portions the server has put into the cabinets; the others are in the store
 };
 
 // Takes dishes out of the store.
@@ -371,7 +371,7 @@ struct SubDishRequest : Request {
   SubDishRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Answers a `SubDishRequest`.
+// The reply to a `SubDishRequest`.
 struct UpdateDishResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_SUB_STORAGE_DISH;
   int sum = 0;
@@ -399,7 +399,7 @@ struct CancelDishUpgradeResponse : Response {
   static constexpr int ERROR_NO_SEQUENCE = 101;
 };
 
-// Finishes a cooking job at once.
+// Finishes a cooking job at once, for hourglasses.
 struct ImmediatelyCompleteCookingRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_IMMEDIATELY_COMPLETE_COOKING;
   int64_t sequenceUid = 0;
@@ -407,13 +407,13 @@ struct ImmediatelyCompleteCookingRequest : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the price paid.
+// The reply contains the hourglasses paid.
 struct ImmediatelyCompleteCookingResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_IMMEDIATELY_COMPLETE_COOKING;
   Ref<PomItem> costItem = make<PomItem>();
 };
 
-// Finishes a research job at once.
+// Finishes a research job at once, for crystals.
 struct ImmediatelyCompleteDishUpgradeRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_IMMEDIATELY_COMPLETE_UPGRADE;
   int64_t sequenceUid = 0;
@@ -445,7 +445,7 @@ struct ImmediatelySellStorageDishRequest : Request {
   ImmediatelySellStorageDishRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the coins received and the crystals paid.
+// The reply contains the coins received for the dishes, and the crystals paid for selling them at once.
 struct ImmediatelySellStorageDishResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DISH_IMMEDIATELY_SELL_STORAGE_DISH;
   int sellPrice = 0;

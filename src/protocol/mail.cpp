@@ -1,4 +1,4 @@
-// What mails to friends count for.
+// How mails and gifts to friends count for the player's goals and friendships.
 #include "protocol/mail.h"
 
 #include "defs/numbers/monitors.h"

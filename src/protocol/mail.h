@@ -24,7 +24,7 @@ struct SendMailRequest : Request {
   }
 };
 
-// Has the mail (`response`) and the player's social points.
+// The reply contains the mail as the server has stored it (`response`), and the player's social points.
 struct SendMailResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_SEND_MAIL;
   static constexpr int ERROR_OTHER_REQUESTING_OR_WORKING = 1;
@@ -127,7 +127,7 @@ struct BatchGetMailRewardRequest : Request {
   BatchGetMailRewardRequest() { msgType = TYPE_NUMBER; }
 };
 
-// `deleteMailIds` has the uuids of the mails to delete.
+// The reply contains the attachments. The game then deletes the mails in `deleteMailIds`.
 struct BatchGetMailRewardResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_BATCH_MAIL_REWARD;
   static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;
@@ -164,7 +164,7 @@ struct BatchUpdateMailStatusResponse : Response {
   List<Ref<StorageCostume>> costumes;
   List<Ref<UserStaff>> staffs;
   int workId = 0;
-  List<std::string> refusedUuids;  // of requests that can't be answered any more
+  List<std::string> refusedUuids;  // requests that the player can't answer any more
 };
 
 }  // namespace game

@@ -1,4 +1,5 @@
-// What the requests of the market count for. Lots that were sold are in model/booking/sales.h.
+// How the requests of the market count for the player's goals. Goods that others buy from the player are counted in
+// model/booking/sales.h.
 #include "protocol/market.h"
 
 #include "defs/numbers/item_types.h"
@@ -15,7 +16,8 @@ void X11006Request::countFor(Player& player, const Response& reply) const {
   player.reportAction({Monitor::lotsBought});
 }
 
-// Counts each order that has brought goods as one purchase. Coins are what an order has left.
+// Counts each order that has brought goods as one purchase. Coins among the rewards are no purchase: the order hasn't
+// spent them.
 static void countOrders(Player& player, const List<Ref<RewardBean>>& brought) {
   for (const auto& reward : brought)
     if (reward->type != Statics::TYPE_COINS) player.reportAction({Monitor::lotsBought});

@@ -10,8 +10,8 @@ struct PomMarket;
 struct PomMarketBuy;
 struct PomMarketItem;
 
-// Puts goods on one of the player's stalls: what, how many, at what price, and on which stall. Optional are a password,
-// an advertisement, and that only friends can buy.
+// Puts goods on one of the player's stalls. The player can set a password for them, advertise them, or sell them to
+// friends only.
 struct X11001Request : Request {
   static constexpr int TYPE_NUMBER = 0x11001;
   int itemId = 0;
@@ -26,16 +26,16 @@ struct X11001Request : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has all goods on the player's stalls, and the time from which the player can advertise again.
+// The reply contains all goods on the player's stalls, and the time from which the player can advertise again.
 struct X11001Response : Response {
   static constexpr int TYPE_NUMBER = 0x11001;
-  static constexpr int ERROR_NO_ENOUGH_ITEM = 101;  // not enough goods to put on the stall
-  static constexpr int ERROR_MARKET_IS_FULL = 102;  // the market has no free space
+  static constexpr int ERROR_NO_ENOUGH_ITEM = 101;  // the player doesn't have enough of the goods
+  static constexpr int ERROR_MARKET_IS_FULL = 102;  // all stalls of the player hold goods
   static constexpr int ERROR_PASSWD = 103;          // the stall password has a wrong form
-  static constexpr int ERROR_AD_CD = 104;           // it is too early to advertise again
-  static constexpr int ERROR_100 = 11001100;        // visitor accounts cannot sell until the account is bound
+  static constexpr int ERROR_AD_CD = 104;           // the player can't advertise again yet
+  static constexpr int ERROR_100 = 11001100;        // a visitor's account can't sell; the player has to bind it first
   static constexpr int ERROR_101 = 11001101;        // the chosen stall already holds goods
-  static constexpr int ERROR_102 = 11001102;        // the count is invalid
+  static constexpr int ERROR_102 = 11001102;        // the number of goods is invalid
   List<Ref<PomMarketItem>> marketItems;
   int64_t nextAdTime = 0;
   X11001Response() { msgType = TYPE_NUMBER; }
@@ -67,10 +67,10 @@ struct X11003Response : Response {
   X11003Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks for some players' markets.
+// Asks for the markets of `getCount` other players.
 struct X11004Request : Request {
   static constexpr int TYPE_NUMBER = 0x11004;
-  static constexpr int GET_COUNT_MAX = 10;  // how many the game asks for
+  static constexpr int GET_COUNT_MAX = 10;  // how many markets the game asks for
   int getCount = 0;
   X11004Request() { msgType = TYPE_NUMBER; }
 };
@@ -87,17 +87,17 @@ struct X11005Request : Request {
   X11005Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the price paid and the new number of stalls.
+// The reply contains the price paid for the stall, and the new number of stalls.
 struct X11005Response : Response {
   static constexpr int TYPE_NUMBER = 0x11005;
-  static constexpr int ERROR_MAX = 101;  // the market already has the most stalls
+  static constexpr int ERROR_MAX = 101;  // the player can't have more stalls
   int currencyType = 0;
   int price = 0;
   int marketLength = 0;
   X11005Response() { msgType = TYPE_NUMBER; }
 };
 
-// Buys goods from another player's stall. `passwd` is the password that the player has typed.
+// Buys goods from another player's stall. `passwd` is the password for these goods, as the player has typed it.
 struct X11006Request : Request {
   static constexpr int TYPE_NUMBER = 0x11006;
   int targetUserId = 0;
@@ -107,15 +107,15 @@ struct X11006Request : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the goods bought and the price paid.
+// The reply contains the goods bought and the price paid.
 struct X11006Response : Response {
   static constexpr int TYPE_NUMBER = 0x11006;
-  static constexpr int ERROR_MARKET_ITEM_NOT_FOUND = 100;  // the goods were not found
-  static constexpr int ERROR_MARKET_ITEM_IS_SOLD = 101;    // the goods are already sold
+  static constexpr int ERROR_MARKET_ITEM_NOT_FOUND = 100;
+  static constexpr int ERROR_MARKET_ITEM_IS_SOLD = 101;
   static constexpr int ERROR_CANT_BUY_SELF_MARKET_ITEM = 102;
   static constexpr int ERROR_PASSWD = 103;    // wrong stall password
-  static constexpr int ERROR_100 = 11006100;  // visitor accounts cannot buy until the account is registered or bound
-  static constexpr int ERROR_101 = 11006101;  // only players who follow each other may buy these goods
+  static constexpr int ERROR_100 = 11006100;  // a visitor's account can't buy; the player has to bind it first
+  static constexpr int ERROR_101 = 11006101;  // the goods are only for friends: players who follow each other
   Ref<PomMarketItem> marketItem;
   int currencyType = 0;
   int price = 0;
@@ -131,9 +131,9 @@ struct X11007Request : Request {
 
 struct X11007Response : Response {
   static constexpr int TYPE_NUMBER = 0x11007;
-  static constexpr int ERROR_MARKET_ITEM_NOT_FOUND = 100;  // the goods were not found
-  static constexpr int ERROR_MARKET_ITEM_NOT_SOLD = 101;   // the goods are not sold yet
-  static constexpr int ERROR_NOT_SELF_MARKET_ITEM = 102;   // not the player's own goods
+  static constexpr int ERROR_MARKET_ITEM_NOT_FOUND = 100;
+  static constexpr int ERROR_MARKET_ITEM_NOT_SOLD = 101;
+  static constexpr int ERROR_NOT_SELF_MARKET_ITEM = 102;  // the goods belong to another player
   List<Ref<RewardBean>> rewards;
   X11007Response() { msgType = TYPE_NUMBER; }
 };
@@ -145,12 +145,12 @@ struct X11008Request : Request {
   X11008Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the price paid for this, and the goods.
+// The reply contains the price for taking the goods off the stall, and the goods.
 struct X11008Response : Response {
   static constexpr int TYPE_NUMBER = 0x11008;
-  static constexpr int ERROR_MARKET_ITEM_NOT_FOUND = 100;  // the goods were not found
-  static constexpr int ERROR_MARKET_ITEM_IS_SOLD = 101;    // the goods are already sold
-  static constexpr int ERROR_NOT_SELF_MARKET_ITEM = 102;   // not the player's own goods
+  static constexpr int ERROR_MARKET_ITEM_NOT_FOUND = 100;
+  static constexpr int ERROR_MARKET_ITEM_IS_SOLD = 101;
+  static constexpr int ERROR_NOT_SELF_MARKET_ITEM = 102;  // the goods belong to another player
   Ref<PomPrice> price;
   Ref<PomMarketItem> marketItem;
   X11008Response() { msgType = TYPE_NUMBER; }
@@ -162,7 +162,7 @@ struct X11009Request : Request {
   X11009Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the price paid and the new level.
+// The reply contains the price paid, and the new level of the player's market.
 struct X11009Response : Response {
   static constexpr int TYPE_NUMBER = 0x11009;
   static constexpr int ERROR_NO_NEXT_LEVEL = 101;     // the market is at its highest level
@@ -172,7 +172,7 @@ struct X11009Response : Response {
   X11009Response() { msgType = TYPE_NUMBER; }
 };
 
-// Places a buy order: its place, the goods, how many, at what price, and whether the buyer stays anonymous.
+// Places a buy order: the player looks for goods at a certain price. `buyIndex` is its index among the player's orders.
 struct X11010Request : Request {
   static constexpr int TYPE_NUMBER = 0x11010;
   int buyIndex = 0;
@@ -184,10 +184,10 @@ struct X11010Request : Request {
   X11010Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the price paid, the new order and all orders of the player.
+// The reply contains the price paid, the new buy order, and all buy orders of the player.
 struct X11010Response : Response {
   static constexpr int TYPE_NUMBER = 0x11010;
-  static constexpr int ERROR_100 = 11010100;  // no free buy-order slot
+  static constexpr int ERROR_100 = 11010100;  // the player can't place more buy orders
   static constexpr int ERROR_101 = 11010101;  // the price is invalid
   static constexpr int ERROR_102 = 11010102;
   Ref<PomPrice> price;
@@ -208,7 +208,7 @@ struct X11011Response : Response {
   X11011Response() { msgType = TYPE_NUMBER; }
 };
 
-// Closes the buy order `id` and collects what it has brought.
+// Closes the buy order `id`, and collects the goods bought and the coins left.
 struct X11012Request : Request {
   static constexpr int TYPE_NUMBER = 0x11012;
   int id = 0;
@@ -216,25 +216,26 @@ struct X11012Request : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has what the order has brought, and the player's other orders.
+// The reply contains the goods bought, the coins left, and the player's other buy orders.
 struct X11012Response : Response {
   static constexpr int TYPE_NUMBER = 0x11012;
-  static constexpr int ERROR_100 = 11012100;  // an order cannot be withdrawn within one minute of placing it
-  static constexpr int ERROR_101 = 11012101;  // the order is being traded; try again later
+  static constexpr int ERROR_100 = 11012100;  // a buy order can't be closed in its first minute
+  // Somebody is selling to this order right now; the player can try again later.
+  static constexpr int ERROR_101 = 11012101;
   static constexpr int ERROR_102 = 11012102;  // the order was not found
   List<Ref<RewardBean>> rewards;
   List<Ref<PomMarketBuy>> buyList;
   X11012Response() { msgType = TYPE_NUMBER; }
 };
 
-// Collects what all buy orders have brought.
+// Collects the goods and coins of all buy orders that are over.
 struct X11013Request : Request {
   static constexpr int TYPE_NUMBER = 0x11013;
   X11013Request() { msgType = TYPE_NUMBER; }
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has what the orders have brought, and those that go on.
+// The reply contains the goods bought, the coins left, and the buy orders that still run.
 struct X11013Response : Response {
   static constexpr int TYPE_NUMBER = 0x11013;
   List<Ref<RewardBean>> rewards;
@@ -242,13 +243,13 @@ struct X11013Response : Response {
   X11013Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks for the usual prices of goods, for a buy order.
+// Asks for the usual prices of all goods, which help the player to place a buy order.
 struct X11014Request : Request {
   static constexpr int TYPE_NUMBER = 0x11014;
   X11014Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has one price for each kind of goods.
+// The reply contains one price for each kind of goods.
 struct X11014Response : Response {
   static constexpr int TYPE_NUMBER = 0x11014;
   List<Ref<PomItem>> priceList;

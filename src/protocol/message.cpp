@@ -5,8 +5,8 @@
 
 namespace game {
 
-// Returns the fields that a script passes to a message's constructor before the message's own fields. E.g.
-// X10110Request(7, 2) begins with the message's id.
+// Returns the fields that a script can pass to a message's constructor before the message's own fields, e.g. the
+// message's id in X10110Request(7, 2).
 static std::vector<std::string> givenFirst(const Class& type) {
   if (type.isA(classOf<Response>())) return {"msgId", "code"};
   if (!type.isA(classOf<Request>())) return {};

@@ -11,16 +11,16 @@ struct Response;
 struct Request : PomBaseBean {
   int player_id = 0;  // set when the request is sent
   int msgType = 0;
-  int msgId = 0;  // the reply has the same one
+  int msgId = 0;  // the id of this request, which the reply repeats
   int userId = 0;
   std::string debug;
 
-  // Blanks the fields that differ between two requests for the same: a random order number, the girl's present energy.
-  // By the rest `NetSender::ask` recognises a duplicate.
+  // Clears the fields that can differ when the player asks for the same thing twice, e.g. a random order number or a
+  // girl's present energy. `NetSender::ask` compares the other fields to recognise a duplicate.
   virtual void blankVolatileFields() {}
 
-  // Adds what the request counts for to the player's goals, revenue and friendships. Game and server both call it once
-  // the request has succeeded and their records have changed.
+  // Adds the successful request to the player's goals, revenue and friendships. Game and server both call this, each
+  // after it has changed its copy of the player's record.
   virtual void countFor(Player& player, const Response& reply) const {}
 };
 
@@ -38,7 +38,7 @@ struct FormRequest : Request {
 struct SettingRequest : Request {};
 struct BackgroundRequest : Request {};
 
-// Most replies whose class has a name leave `msgType` at 0. It is set when the reply is sent.
+// A reply of the server. In most classes without a number in their name, `msgType` stays 0 until the reply is sent.
 struct Response : PomBaseBean {
   static constexpr int SUCCESS = 1000;
   static constexpr int FAILED = 1001;
@@ -57,7 +57,7 @@ struct Response : PomBaseBean {
   static constexpr int ERROR_NO_CONTRIBUTION_VALUE = 1014;
   static constexpr int UNCERTAIN = 1015;  // no result yet
   static constexpr int ERROR_NO_STORAGE_SPACE = 1016;
-  static constexpr int ERROR_RES = 1017;  // a table lacks something
+  static constexpr int ERROR_RES = 1017;  // a row is missing in the tables
   static constexpr int ERROR_NO_ENOUGH_ITEMS = 1018;
   static constexpr int ERROR_NO_ITEM_STORAGE_SPACE = 1019;
   static constexpr int ERROR_NO_CONTAINER_SPACE = 1020;
@@ -70,12 +70,13 @@ struct Response : PomBaseBean {
   int player_id = 0;
   int code = UNCERTAIN;
   int msgType = 0;
-  int msgId = 0;         // that of the request; a push has an id for which nothing waits
-  std::string codeInfo;  // shown if the game has no text for `code`
+  int msgId = 0;         // the id of the request; a push has an id that no request is waiting for
+  std::string codeInfo;  // the server's text for the player, shown if the game has none for `code`
   int user_id = 0;
   int64_t cms = 0;
   int64_t byteLength = -1;
-  // The player's present balances. One below 0, or an experience of 0, means that the reply doesn't have it.
+  // The player's present balances. A value below 0, or an experience of 0, means that the reply doesn't contain this
+  // balance.
   int gd_crystals = 0;
   int gd_bought_crystals = 0;
   int gd_friendship = 0;

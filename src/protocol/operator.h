@@ -1,4 +1,4 @@
-// Messages of the operators' tool.
+// Messages of the tool with which operators run a server.
 #pragma once
 #include "model/beans/messages/mail.h"
 #include "model/beans/people/statistics.h"
@@ -97,7 +97,7 @@ struct GMBroadCastResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_BROADCAST;
 };
 
-// Searches for players. `searchType` says by what.
+// Searches for players. `searchType` says by what: id, account, name, or the conditions in the other fields.
 struct GMSearchUsersRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::GM_SEARCH_USERS;
   static constexpr int TYPE_ID = 0, TYPE_ACCOUNT = 1, TYPE_NAME = 2, TYPE_CONDITIONS = 3;  // values of `searchType`

@@ -1,4 +1,4 @@
-// What players change in their profile, and what that counts for.
+// How a request changes the player's profile, and how this counts for the player's goals.
 #include "protocol/profile.h"
 
 #include "common/codecs.h"
@@ -11,7 +11,7 @@ namespace game {
 void SetProfileRequest::applyTo(UserData& profile) const {
   profile.gender = gender;
   profile.age = age;
-  profile.phone_no = phoneNumber;  // not the number that the player logs in with
+  profile.phone_no = phoneNumber;  // only shown in the profile; the player logs in with `reg_phone`
   profile.qq = qq;
   profile.email = email;
   profile.profile_visible = visible;
@@ -25,7 +25,8 @@ void ChangeSignRequest::countFor(Player& player, const Response&) const {
   player.reportAction({Monitor::signsWritten});
 }
 
-// The reply has the picture as the server keeps it: one that doesn't move is no GIF any more.
+// Only moving pictures count. The server stores a GIF that doesn't move as another kind of picture, so the reply's
+// picture decides.
 void UploadAvatarRequest::countFor(Player& player, const Response& reply) const {
   const bool moves = viewOf(reply.as<UploadAvatarResponse>().avatar).starts_with("GIF");
   if (moves) player.reportAction({Monitor::movingPicturesUploaded});

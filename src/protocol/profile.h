@@ -46,8 +46,8 @@ struct ChangePictureResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_PICTURE;
 };
 
-// Changes the profile. `visible` has a "1" for each detail that others may see and a "0" for the others: gender, age,
-// phone, QQ, e-mail.
+// Changes the profile. `visible` has one character for each of gender, age, phone, QQ and e-mail: "1" if other players
+// may see it, else "0".
 struct SetProfileRequest : SettingRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_SET_PROFILE;
   static constexpr int VISIBLE_ALL = 0;
@@ -83,11 +83,11 @@ struct SetNickNameRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_SET_NICKNAME;
   std::string newNickName;
   int gender = 0;
-  bool onlyWithCard = false;  // as in `SetCafeNameRequest`
+  bool onlyWithCard = false;  // true if the player has agreed to use a rename card, but not to pay crystals
   SetNickNameRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the price paid, in coins if `currencyType` is 1 and in crystals if it is 2.
+// The reply contains the price paid for the new name. `currencyType` is 1 for coins, 2 for crystals.
 struct SetNickNameResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_SET_NICKNAME;
   static constexpr int ERROR_NEED_MORE_CAT = 1;
@@ -122,7 +122,8 @@ struct ChangeSignResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_CHANGE_SIGN;
 };
 
-// Fetches the picture in slot `position` of player `friendId`, unless `md5` is its checksum. `size` is the size wanted.
+// Fetches the picture in slot `position` of player `friendId`. `md5` is the checksum of the copy that the game has: the
+// server doesn't send the same picture again.
 struct GetAvatarRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_AVATAR;
   static constexpr int TYPE_USER = 0;
@@ -170,7 +171,8 @@ struct DeleteAvatarResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_DELETE_AVATAR;
 };
 
-// Fetches the sign board of player `visitId`, unless `md5` is its checksum.
+// Fetches the sign board of player `visitId`. `md5` is the checksum of the copy that the game has: the server doesn't
+// send the same picture again.
 struct GetSignBoardRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_CAFE_NAME;
   int visitId = 0;
@@ -200,7 +202,7 @@ struct UpdateSettingsRequest : BackgroundRequest {
   UpdateSettingsRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Copies these settings from the request to the player's record, or the other way round.
+// Copies the switches of `UpdateSettingsRequest` from the request to the player's record, or the other way round.
 template <class From, class To>
 void copySwitches(const From& from, To& to) {
   to.danmuOn = from.danmuOn;

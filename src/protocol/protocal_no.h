@@ -1,4 +1,5 @@
-// The numbers of the messages whose class has a name. The others have their number in it: X11219Request is 0x11219.
+// The numbers of the messages whose class has a name, such as `LoginRequest`. All other messages have their number in
+// the name: X11219Request is 0x11219.
 #pragma once
 
 namespace game {

@@ -16,7 +16,8 @@ struct X11309Request : Request {
   X11309Request() { msgType = TYPE_NUMBER; }
 };
 
-// A push: `type` says what it is about, `excontent` is a text, rewards or "key=value;" pairs.
+// A push to the player. `type` says what it is about. Depending on this, `excontent` is a text, a list of rewards, or
+// "key=value;" pairs.
 struct X11309Response : Response {
   static constexpr int TYPE_NUMBER = 0x11309;
   // Values of `type` after which the game has to request something.
@@ -51,17 +52,17 @@ struct X11309Response : Response {
   void parseExtraInfo() const { extraInfos = extraInfosOf(excontent); }
 
  private:
-  mutable ExtraInfos extraInfos;  // the pairs last read from `excontent`
+  mutable ExtraInfos extraInfos;  // the pairs that were last read from `excontent`
 };
 
-// The server ends the session.
+// Tells the game that the server has ended the session.
 struct PlayerOfflineResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_OFFLINE;
   static constexpr int PLAYS_ELSEWHERE = 1;  // the player has logged in on another device
   int pushOfflineType = 0;
 };
 
-// A line for the notice ticker.
+// Shows a line in the notice ticker.
 struct ServerBroadcastResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_SERVER_BROADCAST;
   std::string notice;
@@ -72,7 +73,7 @@ struct PlayerDisconnectedResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_DISCONNECTED;
 };
 
-// The player has got crystals for an advertisement.
+// Tells the game that the player has got crystals for watching an advertisement.
 struct GetTapjoyCurrencyResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_GET_TAPJOY_CURRENCY;
 };
@@ -85,21 +86,21 @@ struct ServerErrorResponse : Response {
   }
 };
 
-// A dialog with one button.
+// Shows a dialog with one button.
 struct PushDialogResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_DIALOG;
   std::string content;
   std::string btnText;
 };
 
-// A line for the notice ticker about somebody's fireworks. Players can switch these off.
+// Shows a line about a player's fireworks in the notice ticker. Players can switch these lines off.
 struct ServerBroadcastFireworksResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_SERVER_BROADCAST_FIREWORKS;
   std::string notice;
   int cycleTime = 0;
 };
 
-// Tells the game to go on at another server.
+// Tells the game to log in at another server, `targetServer`.
 struct MoveToTargetServerResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::PUSH_SERVER_MOVE_TO_TARGET_SERVER;
   Ref<ServerDefBean> targetServer;

@@ -1,4 +1,4 @@
-// What draws count for.
+// How draws of girls count for the player's goals.
 #include "protocol/recruitment.h"
 
 #include "defs/numbers/item_types.h"
@@ -9,7 +9,8 @@
 
 namespace game {
 
-// Neither a draw with tickets counts here, nor ten draws at once from the second event's pool.
+// Counts a draw that the player has paid for. Draws with tickets don't count, except from pools for coins. Neither do
+// ten draws at once from the pool of the second event.
 static void countPaidDraw(Player& player, DrawKind kind, bool byTicket) {
   if (kind.type == DrawKind::EVENT2_10 || (byTicket && !kind.costsCoins())) return;
   player.reportAction({kind.costsCoins() ? Monitor::drawsForCoins : Monitor::drawsForCrystals, kind.draws()});

@@ -16,7 +16,7 @@ struct X10315Request : Request {
   X10315Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the new girls.
+// The reply contains the new girls.
 struct X10315Response : Response {
   static constexpr int TYPE_NUMBER = 0x10315;
   static constexpr int ERROR_STAFF_EXISTS = 101;
@@ -34,17 +34,17 @@ struct RecruitRequest : Request {
   int itemNum = 0;
   int coins = 0;
   int crystals = 0;
-  int agreedPrice = -1;  // the coins or crystals that the player has agreed to pay; -1: any
+  int agreedPrice = -1;  // the coins or crystals that the player has agreed to pay; -1 = any
   RecruitRequest() { msgType = TYPE_NUMBER; }
   void countFor(Player& player, const Response& reply) const override;
   void blankVolatileFields() override { itemNum = coins = crystals = 0; }
 };
 
-// The girls and rewards. `addStorageList` has the indices of the rewards for which there was room; the others are sent
-// by mail.
+// The reply contains the girls and the other rewards drawn. `addStorageList` has the indices of the rewards that fitted
+// into the warehouse; the others come by mail.
 struct RecruitResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_RECRUIT_STAFF;
-  static constexpr int ERROR_DAILY_TIMES = 101;  // no draws left today
+  static constexpr int ERROR_DAILY_TIMES = 101;  // the player can't draw from this pool again today
   static constexpr int ERROR_100 = 801100;
   static constexpr int ERROR_102 = 801102;
   List<Ref<UserStaff>> userStaffs;

@@ -1,4 +1,4 @@
-// What the restaurant's requests earn and count for.
+// What events in the restaurant earn, and how they count for the player's goals and revenue.
 #include "protocol/restaurant.h"
 
 #include "defs/numbers/monitors.h"
@@ -10,7 +10,8 @@
 
 namespace game {
 
-// Returns a table of earnings, indexed by code. `amounts` are for the codes from `first` on; the others earn nothing.
+// Returns a table of earnings, indexed by the code of the event. `amounts` are for the codes from `first` on; the
+// others earn nothing.
 static Array<int> earnings(int length, int first, std::initializer_list<int> amounts) {
   Array<int> table(length);
   for (int amount : amounts) table[first++] = amount;
@@ -41,7 +42,7 @@ void X11501Request::countFor(Player& player, const Response& reply) const {
 
 void ResetFeverRequest::countFor(Player& player, const Response&) const { player.reportAction({Monitor::parties}); }
 
-// Guests count only while the player is there.
+// Only counts coins for guests who came while the player was away.
 void X10109Request::countFor(Player& player, const Response& reply) const {
   const int coins = reply.as<X10109Response>().coins;
   if (coins > 0) player.reportAction({Monitor::mealCoins, coins});

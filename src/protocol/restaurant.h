@@ -12,8 +12,8 @@ namespace game {
 struct RewardBean;
 struct StorageFurniture;
 
-// Reports that the player leaves the restaurant to visit others, or is back. Meanwhile the girls go on selling, as
-// after a logout or while the device sleeps.
+// Reports that the player leaves the restaurant to visit others, or is back. While the player is away, the girls go on
+// selling.
 struct X10109Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10109;
   bool isHome = false;
@@ -21,12 +21,12 @@ struct X10109Request : BackgroundRequest {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has what the girls have sold in this time. If the game asks again, there is nothing more.
+// The reply contains what the girls have sold while the player was away. It reports each sale only once.
 struct X10109Response : Response {
   static constexpr int TYPE_NUMBER = 0x10109;
   int soldPortions = 0;
   int coins = 0;
-  List<Ref<StorageDish>> container;  // the dishes in the cabinets afterwards, if anything was sold
+  List<Ref<StorageDish>> container;  // the dishes left in the cabinets; only sent if anything was sold
   X10109Response() { msgType = TYPE_NUMBER; }
 };
 
@@ -41,7 +41,7 @@ struct UnlockSPCustomerRequest : Request {
 struct UnlockSPCustomerResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_UNLOCK_SP_CUSTOMER;
   static constexpr int UNLOCKED = 1;
-  static constexpr int NEED_FAVOR = 2;  // the guest needs more favour
+  static constexpr int NEED_FAVOR = 2;  // the guest isn't fond enough of the player
   Ref<UserStaff> staff = make<UserStaff>();
 };
 
@@ -53,14 +53,14 @@ struct SPCustomerEatRequest : Request {
   SPCustomerEatRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the guest's new favour. The misspelt field name `favorablity` is part of the protocol.
+// The reply contains the guest's new favour. The misspelt name `favorablity` is part of the protocol.
 struct SPCustomerEatResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SP_CUSTOEMR_EAT;
-  static constexpr int PERSON_NOT_EXIST = 1;  // the guest does not exist
+  static constexpr int PERSON_NOT_EXIST = 1;
   float favorablity = 0;
 };
 
-// Enlarges the restaurant. The request names the step, and the present sizes of restaurant and staff room in cells.
+// Enlarges the restaurant. The sizes are those before the change, in cells.
 struct BuyExpandRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_EXPAND;
   int expandId = 0;
@@ -71,7 +71,7 @@ struct BuyExpandRequest : Request {
   BuyExpandRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the new sizes in cells, and the furniture that comes with them.
+// The reply contains the new sizes in cells, and the furniture that the player gets with them.
 struct BuyExpandResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_EXPAND;
   static constexpr int ERROR_SKIP_LEVEL = 101;
@@ -86,8 +86,8 @@ struct BuyExpandResponse : Response {
   List<Ref<StorageFurniture>> newAddFurnitures;
 };
 
-// Reports an event in the restaurant. `type` 1: a guest finished a dish; 2 and 3: a friend's help at a stove or for a
-// girl counts; the others carry combos, party points and skills.
+// Reports an event in the restaurant for which the player earns something. `type` is an `Outcome`
+// (defs/numbers/outcomes.h).
 struct X11501Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11501;
   int type = 0;
@@ -103,7 +103,7 @@ struct X11501Request : BackgroundRequest {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the changed record of the guest, and the rewards.
+// The reply contains what the event has earned, and the guest's changed record.
 struct X11501Response : Response {
   static constexpr int TYPE_NUMBER = 0x11501;
   static constexpr int ERROR_NO_TYPE = 100;
@@ -126,7 +126,8 @@ struct X11502Request : BackgroundRequest {
   X11502Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the new totals of coins and experience. The game uses the 64-bit ones.
+// The reply contains the new totals of coins and experience. The game uses the 64-bit ones, `now_exp2` and
+// `now_coins2`.
 struct X11502Response : Response {
   static constexpr int TYPE_NUMBER = 0x11502;
   static constexpr int ERROR_TOO_MUCH = 100;
@@ -151,7 +152,7 @@ struct X11505Response : Response {
   X11505Response() { msgType = TYPE_NUMBER; }
 };
 
-// Answers a question that a girl has asked. The request has the question's id and the chosen answer.
+// Answers a question that a girl has asked. `resId` is the question's id, `answerIndex` the chosen answer.
 struct X11507Request : Request {
   static constexpr int TYPE_NUMBER = 0x11507;
   int resId = 0;
@@ -167,7 +168,7 @@ struct X11507Response : Response {
   X11507Response() { msgType = TYPE_NUMBER; }
 };
 
-// Answers a question that a guest has asked.
+// Answers a question that a guest has asked. `resId` is the question's id, `answerIndex` the chosen answer.
 struct X11508Request : Request {
   static constexpr int TYPE_NUMBER = 0x11508;
   int resId = 0;
@@ -194,7 +195,7 @@ struct OfflineRevnueResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_OFFLINE_REVNUE;
 };
 
-// Empties the party's gauge.
+// Empties the party's gauge, because the party has begun.
 struct ResetFeverRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_RESET_FEVER;
   ResetFeverRequest() { msgType = TYPE_NUMBER; }
@@ -240,7 +241,7 @@ struct ManagerChangeDressResponse : Response {
   Ref<StorageCostume> c = make<StorageCostume>();
 };
 
-// Has the girl `staffUid` use the piece of furniture `furnitureUid`.
+// Lets the girl `staffUid` use the piece of furniture `furnitureUid`.
 struct UseFurnitureRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_USE_FURNITURE;
   int64_t furnitureUid = 0;
@@ -313,7 +314,8 @@ struct ChangeOfflineRulesResponse : Response {
 
 struct UpdateUserDataRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPATE_USER_DATA;
-  // Values of `type`: what happened. QTE ("quick time event"): a tap at the right time.
+  // The event in the restaurant for which the player earns something. "QTE" (quick time event) is a tap at the right
+  // time.
   enum : int {
     R_PARTY_SELL_DISH,
     R_PARTY_LOWER_ANGER,
@@ -345,14 +347,14 @@ struct UpdateUserDataRequest : BackgroundRequest {
     R_GP_RARTY,
     R_GP_LEAVE_WITH_ANGER
   };
-  // What it earns; index: `type`. Some are for scripts.
+  // What each event earns, indexed by `type`. Some of these tables are for scripts.
   static const Array<int> partyPt, friendPt, coinsPt, gpPt, expPt;
 
   int type = 0;
   UpdateUserDataRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the player's new coins, popularity and experience.
+// The reply contains the player's new coins, popularity and experience.
 struct UpdateUserDataResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_UPATE_USER_DATA;
   int coins = 0;
@@ -363,7 +365,7 @@ struct UpdateUserDataResponse : Response {
 // Adds points to the party's gauge.
 struct AddFeverProgressRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_ADD_FEVER_PROGRESS;
-  int type = 0;  // one of the R_PARTY codes of `UpdateUserDataRequest`, worth its `partyPt`
+  int type = 0;  // one of the `R_PARTY_` codes of `UpdateUserDataRequest`; `partyPt` has the points
   AddFeverProgressRequest() { msgType = TYPE_NUMBER; }
 };
 

@@ -16,7 +16,7 @@ struct GetNoticeRequest : Request {
   GetNoticeRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the notice, and the ids of all notices.
+// The reply contains the notice, and the ids of all notices.
 struct GetNoticeResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_GET_NOTICE;
   Ref<NoticeBean> notice = make<NoticeBean>();
@@ -65,17 +65,17 @@ struct KickPlayerResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::INTERNAL_KICK_PLAYER;
 };
 
-// Sent at regular intervals, to keep the connection and the clock of the game up to date.
+// Keeps the connection alive and the game's clock right. The game sends it at regular intervals.
 struct GetServerTimeRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_SERVER_TIME;
   bool beat = false;
   bool isAppRunning = true;
-  // `msgId` of the first request without a reply. The game has the replies to all requests before it.
+  // `msgId` of the oldest request that has no reply yet. The server can delete its copies of all earlier replies.
   int firstUnanswered = 0;
   GetServerTimeRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the server's time and the events of the day.
+// The reply contains the server's time and the events of the day.
 struct GetServerTimeResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_SERVER_TIME;
   int64_t serverTime = 0;
@@ -84,7 +84,7 @@ struct GetServerTimeResponse : Response {
   List<Ref<DailyEventBean>> dailyFamilyEvent;
   bool addSakura = false;
   bool addFirework = false;
-  int dayNum = 0;  // the day as `dayOf` counts it
+  int dayNum = 0;  // number of the day, as `dayOf` counts it
 };
 
 // Asks a login server for the list of game servers. `version` is the version code of the game, `source` the store that
@@ -97,14 +97,14 @@ struct PomServerListRequest : Request {
   PomServerListRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the game servers.
+// The reply contains the game servers.
 struct PomServerListResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_POM_SERVER_LIST;
   List<Ref<ServerDefBean>> servers;
   PomServerListResponse() { msgType = TYPE_NUMBER; }
 };
 
-// Asks for the same list, including servers that are being tested.
+// Asks a login server for the list of game servers, including those that are being tested.
 struct PomAllServerListRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::UTIL_POM_ALL_SERVER_LIST;
   int lan = 0;
@@ -131,7 +131,7 @@ struct CheckResRequest : BackgroundRequest {
   CheckResRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the files that are out of date.
+// The reply contains the files of the game that are out of date.
 struct CheckResResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_CHECK_FILE;
   static constexpr int TOO_OLD = 1;
@@ -150,7 +150,7 @@ struct DownloadResRequest : BackgroundRequest {
   DownloadResRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the bytes of this part of the file.
+// The reply contains the requested bytes of the file.
 struct DownloadResResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_DOWNLOAD_RES;
   Array<byte> data = {0};

@@ -1,4 +1,4 @@
-// What purchases and sales in the shops earn and count for.
+// How purchases and sales in the shops count for the player's goals and revenue.
 #include "protocol/shop.h"
 
 #include "defs/booking_time.h"

@@ -1,4 +1,4 @@
-// The shops.
+// Messages of the shops.
 #pragma once
 #include "defs/reward_bean.h"
 #include "model/beans/belongings/items.h"
@@ -12,7 +12,7 @@ struct PomMysticShopItem;
 struct PomRewardList;
 struct StorageFurniture;
 
-// Buys furniture: the id, type and number of each piece.
+// Buys furniture. The three lists have the id, type and number of each piece, in the same order.
 struct BuyFurnitureRequest : FormRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_FURNITURE;
   List<int> furnitureIds;
@@ -23,7 +23,7 @@ struct BuyFurnitureRequest : FormRequest {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the pieces bought.
+// The reply contains the furniture that the player has bought.
 struct BuyFurnitureResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_FURNITURE;
   List<Ref<StorageFurniture>> newFurnitureList;
@@ -71,7 +71,7 @@ struct BuyItemsRequest : Request {
 
 struct BuyItemsResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_ITEMS;
-  static constexpr int ERROR_NO_PRICE = 101;  // the price is wrong
+  static constexpr int ERROR_NO_PRICE = 101;  // the item has no price
   int64_t uid = 0;
   BuyItemsResponse() { msgType = TYPE_NUMBER; }
 };
@@ -147,10 +147,11 @@ struct X11101Request : FormRequest {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the currency and the amount received.
+// The reply contains the currency and the amount that the player has received for the item.
 struct X11101Response : Response {
   static constexpr int TYPE_NUMBER = 0x11101;
-  static constexpr int ERROR_NOT_ENOUGH_ITEM = 101;  // not enough of the item; the game only logs this
+  // The player doesn't have enough of the item; the game only logs this.
+  static constexpr int ERROR_NOT_ENOUGH_ITEM = 101;
   int currencyType = 0;
   int price = 0;
   X11101Response() { msgType = TYPE_NUMBER; }
@@ -165,7 +166,7 @@ struct X11102Request : FormRequest {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the prices paid.
+// The reply contains the prices paid for the clothes, one for each currency.
 struct X11102Response : Response {
   static constexpr int TYPE_NUMBER = 0x11102;
   List<Ref<PomPrice>> priceList = nullptr;
@@ -179,7 +180,7 @@ struct X11103Request : Request {
   X11103Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the price paid for the recipe.
+// The reply contains the price paid for the dish.
 struct X11103Response : Response {
   static constexpr int TYPE_NUMBER = 0x11103;
   Ref<PomPrice> price;
@@ -195,7 +196,7 @@ struct X11104Request : FormRequest {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the prices paid.
+// The reply contains the prices paid for the furnishings, one for each currency.
 struct X11104Response : Response {
   static constexpr int TYPE_NUMBER = 0x11104;
   List<Ref<PomPrice>> priceList = nullptr;
@@ -208,7 +209,7 @@ struct X11105Request : Request {
   X11105Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the goods, and the time at which the shop gets new ones.
+// The reply contains the goods of the mystic shop, and the time at which it gets new ones.
 struct X11105Response : Response {
   static constexpr int TYPE_NUMBER = 0x11105;
   List<Ref<PomMysticShopItem>> itemList = nullptr;
@@ -224,10 +225,10 @@ struct X11106Request : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the price paid.
+// The reply contains the price paid for the item.
 struct X11106Response : Response {
   static constexpr int TYPE_NUMBER = 0x11106;
-  static constexpr int ERROR_NO_ITEM = 101;  // the shop has been refreshed since
+  static constexpr int ERROR_NO_ITEM = 101;  // the shop has got new goods, and no longer offers this item
   Ref<PomPrice> price;
   X11106Response() { msgType = TYPE_NUMBER; }
 };
@@ -238,7 +239,7 @@ struct X11107Request : Request {
   X11107Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the new goods and the price paid.
+// The reply contains the new goods of the mystic shop, and the price paid for them.
 struct X11107Response : Response {
   static constexpr int TYPE_NUMBER = 0x11107;
   List<Ref<PomMysticShopItem>> itemList = nullptr;
@@ -246,7 +247,7 @@ struct X11107Response : Response {
   X11107Response() { msgType = TYPE_NUMBER; }
 };
 
-// Draws furniture of a theme. The request names the theme, one or ten draws, and whether a ticket pays for it.
+// Draws furniture of the theme `themeType`, once or ten times. With `useItem`, tickets pay for it.
 struct X11108Request : Request {
   static constexpr int TYPE_NUMBER = 0x11108;
   int themeType = 0;
@@ -256,10 +257,10 @@ struct X11108Request : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the furniture drawn and the price paid.
+// The reply contains the furniture drawn and the price paid.
 struct X11108Response : Response {
   static constexpr int TYPE_NUMBER = 0x11108;
-  static constexpr int ERROR_THEME_TYPE = 101;  // invalid theme pool
+  static constexpr int ERROR_THEME_TYPE = 101;  // there is no such theme
   static constexpr int ERROR_NUM_TYPE = 102;
   Ref<PomRewardList> rewardList;
   Ref<PomPrice> price;
@@ -274,10 +275,10 @@ struct X11109Request : Request {
   X11109Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the contents of the package and the price paid.
+// The reply contains the contents of the package and the price paid.
 struct X11109Response : Response {
   static constexpr int TYPE_NUMBER = 0x11109;
-  static constexpr int ERROR_100 = 11109100;  // no purchases of the package left
+  static constexpr int ERROR_100 = 11109100;  // the player can't buy this package more often
   static constexpr int ERROR_101 = 11109101;  // the package cannot be bought with a currency
   Ref<PomRewardList> rewardList;
   Ref<PomPrice> price;

@@ -1,4 +1,4 @@
-// What the girls' work and what they get for it count for.
+// How the girls' work counts for the player's goals.
 #include "protocol/staff.h"
 
 #include "defs/numbers/monitors.h"
@@ -8,7 +8,7 @@
 
 namespace game {
 
-// Only what the player has chosen counts, not what the girls do by themselves.
+// Only counts work that the player has chosen. Girls also change their work by themselves (`isAuto`).
 void X10301Request::countFor(Player& player, const Response& reply) const {
   for (const auto& girl : reply.as<X10301Response>().changedStaffs) {
     const auto isHers = [&](const PomChangeWorkParam& change) { return change.staffUid == girl->uid; };

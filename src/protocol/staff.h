@@ -1,4 +1,4 @@
-// The girls: their posts, names and numbers, and what they do at work.
+// The girls: their posts and names, how many the player can have, and what they do at work.
 #pragma once
 #include "model/beans/people/staff.h"
 #include "model/girls/user_staff.h"
@@ -20,13 +20,13 @@ struct X10301Request : SettingRequest {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the changed records of the girls.
+// The reply contains the changed records of the girls.
 struct X10301Response : Response {
   static constexpr int TYPE_NUMBER = 0x10301;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
   static constexpr int ERROR_STAFF_LOCKING = 102;
   static constexpr int ERROR_TOO_MANY_COOK = 103;
-  static constexpr int ERROR_PARAM_ILLEGALITY = 104;  // invalid parameters
+  static constexpr int ERROR_PARAM_ILLEGALITY = 104;
   List<Ref<UserStaff>> changedStaffs;
   X10301Response() { msgType = TYPE_NUMBER; }
 };
@@ -40,13 +40,13 @@ struct X10309Request : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the time from which the skill can be used again, and the random numbers that decide its effect.
+// The reply contains the time from which the skill can be used again, and the random numbers that decide its effect.
 struct X10309Response : Response {
   static constexpr int TYPE_NUMBER = 0x10309;
   static constexpr int ERROR_NO_STAFF = 101;
   static constexpr int ERROR_NO_SKILL = 102;
   static constexpr int ERROR_NOT_ACTIVE_SKILL = 103;
-  static constexpr int ERROR_CD_IS_NOT_OVER = 104;  // it is too early to use the skill again
+  static constexpr int ERROR_CD_IS_NOT_OVER = 104;  // the skill can't be used again yet
   int64_t nextCDOverTime = 0;
   List<float> randomList;
   X10309Response() { msgType = TYPE_NUMBER; }
@@ -60,12 +60,12 @@ struct X10327Request : Request {
   X10327Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the time from which the skill can be used again, and its rewards.
+// The reply contains the time from which the skill can be used again, and the rewards that it brings.
 struct X10327Response : Response {
   static constexpr int TYPE_NUMBER = 0x10327;
   static constexpr int ERROR_100 = 10327100;  // the girl was not found
-  static constexpr int ERROR_101 = 10327101;  // skill not found
-  static constexpr int ERROR_102 = 10327102;  // it is too early to use the skill again
+  static constexpr int ERROR_101 = 10327101;  // the skill was not found
+  static constexpr int ERROR_102 = 10327102;  // the skill can't be used again yet
   int64_t nextCDOverTime = 0;
   List<Ref<RewardBean>> rewards = nullptr;
   X10327Response() { msgType = TYPE_NUMBER; }
@@ -83,7 +83,7 @@ struct X10340Response : Response {
   X10340Response() { msgType = TYPE_NUMBER; }
 };
 
-// Raises the number of girls whom the player can have, to the step `nextStaffLimitLevel`.
+// Raises the limit on how many girls the player can have. `nextStaffLimitLevel` is the new level of this limit.
 struct X10343Request : Request {
   static constexpr int TYPE_NUMBER = 0x10343;
   int nextStaffLimitLevel = 0;
@@ -91,7 +91,7 @@ struct X10343Request : Request {
   void blankVolatileFields() override { nextStaffLimitLevel = 0; }
 };
 
-// Has the price paid.
+// The reply contains the price paid for the higher limit.
 struct X10343Response : Response {
   static constexpr int TYPE_NUMBER = 0x10343;
   static constexpr int ERROR_100 = 10343100;
@@ -115,21 +115,21 @@ struct X10344Response : Response {
 // Reports that a girl served, took an order, cleared a table or handed out leaflets.
 struct StaffServiceRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SERVICE;
-  static constexpr int ACT_SERVICE_SERVING = 0;  // serving a dish
-  static constexpr int ACT_SERVICE_ORDER = 1;    // taking an order
-  static constexpr int ACT_SERVICE_CLEAR = 2;    // clearing a table
-  static constexpr int ACT_LEAFLET = 3;          // handing out leaflets
-  // Energy that it costs her; index: `actionType`.
+  static constexpr int ACT_SERVICE_SERVING = 0;
+  static constexpr int ACT_SERVICE_ORDER = 1;
+  static constexpr int ACT_SERVICE_CLEAR = 2;
+  static constexpr int ACT_LEAFLET = 3;
+  // Energy that an action costs the girl, indexed by `actionType`.
   static constexpr float actionEnergy[] = {0.04f, 0.02f, 0.04f, 0.05f};
   int64_t uid = 0;
   int actionType = 0;
   StaffServiceRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the girl's experience, attributes and energy, and tells whether she has reached a new level.
+// The reply contains the girl's experience, attributes and energy, and tells whether she has reached a new level.
 struct StaffServiceResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SERVICE;
-  static constexpr int ERROR_NO_GAMEDATA = 100;  // no game data
+  static constexpr int ERROR_NO_GAMEDATA = 100;  // the server has no record of the player
   static constexpr int ERROR_NO_STAFF = 101;
   static constexpr int ERROR_ENERGY = 102;
   bool levelUp = false;
@@ -152,7 +152,7 @@ struct ChangeWorkRequest : Request {
   ChangeWorkRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the changed records of the girls.
+// The reply contains the changed records of the girls.
 struct ChangeWorkResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_CHANGEWORK;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 1;
@@ -178,7 +178,7 @@ struct GetBorrowedStaffRequest : BackgroundRequest {
   GetBorrowedStaffRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the borrowed girls.
+// The reply contains the girls whom the player has borrowed.
 struct GetBorrowedStaffResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_GET_BORROWED;
   Ref<UserBorrowedStaffs> bean = make<UserBorrowedStaffs>();
@@ -200,18 +200,18 @@ struct ChangeStaffNameResponse : Response {
 // Gives a borrowed girl work.
 struct SendStaffToWorkRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SEND_TO_WORK;
-  static constexpr int TYPE_WAITER = 0;  // work as a waiter
-  static constexpr int TYPE_MINE = 1;    // work in the mine
+  static constexpr int TYPE_WAITER = 0;
+  static constexpr int TYPE_MINE = 1;
   int64_t uid = 0;
   int type = 0;
   SendStaffToWorkRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the rewards, including furniture, costumes and girls.
+// The reply contains the rewards of the girl's work, including furniture, costumes and girls.
 struct SendStaffToWorkResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SEND_TO_WORK;
-  static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;  // furniture storage is full
-  static constexpr int ERROR_ITEM_OUT_OF_LIMIT = 3;       // item storage is full
+  static constexpr int ERROR_FURNITURE_OUT_OF_LIMIT = 2;  // the warehouse has no room for the furniture
+  static constexpr int ERROR_ITEM_OUT_OF_LIMIT = 3;       // the warehouse has no room for the items
   static constexpr int ERROR_STAFF_OUT_OF_LIMIT = 4;      // the player can't have more girls
   List<Ref<RewardBean>> rewards;
   List<Ref<StorageFurniture>> furnitures;
@@ -219,7 +219,7 @@ struct SendStaffToWorkResponse : Response {
   List<Ref<UserStaff>> staffs;
 };
 
-// Touches a girl. `handleType` is `TOUCH_HEAD`: a pat on the head.
+// Touches a girl. The only kind of touch is a pat on the head, `TOUCH_HEAD`.
 struct HandleStaffRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_HANDLE;
   static constexpr int TOUCH_HEAD = 1;
@@ -240,12 +240,12 @@ struct SyncStaffWorkRequest : BackgroundRequest {
   SyncStaffWorkRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the girls' uids, and lists in the same order with what each girl does.
+// The reply contains the uids of all girls, and lists in the same order with what each girl does.
 struct SyncStaffWorkResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SYNC_WORK;
   List<int64_t> staffUids;
   List<int> workTypes;
-  List<int64_t> furnitureUids;  // the cooks' stoves
+  List<int64_t> furnitureUids;  // the stoves of the cooks
   List<int> statuses;
 };
 
@@ -260,7 +260,7 @@ struct UsePotionRequest : Request {
   void blankVolatileFields() override { energy = 0; }
 };
 
-// Has the girls, and in the same order their new energy.
+// The reply contains the girls' uids, and in the same order their new energy.
 struct UsePotionResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_USE_POTION;
   static constexpr int ERROR_ENERGY_IS_FULL = 1;

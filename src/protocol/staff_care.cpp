@@ -1,4 +1,4 @@
-// What the player does for the girls counts for this.
+// How presents, furnishings, clothes and outings for the girls count for the player's goals.
 #include "protocol/staff_care.h"
 
 #include "defs/numbers/monitors.h"

@@ -15,7 +15,7 @@ struct StorageItem;
 struct StorageStaffRoomItem;
 struct UserStaff;
 
-// An older form of `X12001Request`, without a choice of the outing.
+// Sends a girl on an outing. An older form of `X12001Request`, in which the player can't choose the place.
 struct X10302Request : Request {
   static constexpr int TYPE_NUMBER = 0x10302;
   static constexpr int SHOPPING_TIME_LENGTH = 1800000;  // for scripts; duration of a trip in ms
@@ -23,7 +23,7 @@ struct X10302Request : Request {
   X10302Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the time at which the outing ends.
+// The reply contains the time at which the outing ends.
 struct X10302Response : Response {
   static constexpr int TYPE_NUMBER = 0x10302;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
@@ -39,7 +39,7 @@ struct X10303Request : Request {
   X10303Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the favour gained, and the time at which the outing ends.
+// The reply contains the favour gained during the outing, and the time at which it ends.
 struct X10303Response : Response {
   static constexpr int TYPE_NUMBER = 0x10303;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
@@ -57,7 +57,7 @@ struct X10304Request : Request {
   X10304Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the favour gained, the id of a commission, and the items found.
+// The reply contains the favour gained by the meeting, the id of a commission, and the items found.
 struct X10304Response : Response {
   static constexpr int TYPE_NUMBER = 0x10304;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
@@ -77,10 +77,11 @@ struct X10310Request : SettingRequest {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the furnishings, the favour that they have brought, and the time at which it was last collected.
+// The reply contains the furnishings of the girl's room, the favour that they have brought, and the time at which the
+// player last collected it.
 struct X10310Response : Response {
   static constexpr int TYPE_NUMBER = 0x10310;
-  static constexpr int ERROR_NO_TEMPLATE = 101;  // no such furnishing in the tables
+  static constexpr int ERROR_NO_TEMPLATE = 101;  // the tables have no such furnishing
   static constexpr int ERROR_NO_STAFF_ROOM_ITEM = 102;
   List<Ref<StorageStaffRoomItem>> staffRoomList = nullptr;
   float favorabilityPoint = 0;
@@ -97,7 +98,7 @@ struct X10316Request : SettingRequest {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the changed records of the costumes.
+// The reply contains the changed records of the costumes.
 struct X10316Response : Response {
   static constexpr int TYPE_NUMBER = 0x10316;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
@@ -105,7 +106,7 @@ struct X10316Response : Response {
   X10316Response() { msgType = TYPE_NUMBER; }
 };
 
-// An older form of `X12001Request`.
+// An older form of `X12001Request`, which sends a girl on an outing.
 struct X10317Request : Request {
   static constexpr int TYPE_NUMBER = 0x10317;
   int64_t staffUid = 0;
@@ -113,12 +114,13 @@ struct X10317Request : Request {
   X10317Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the same as `X12001Response`.
+// The reply contains the scenes of the outing, the price paid, and the record of the outing. `allClear` tells whether
+// the player has seen all scenes.
 struct X10317Response : Response {
   static constexpr int TYPE_NUMBER = 0x10317;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
-  static constexpr int ERROR_SHOPPING_CD = 102;     // it is too early for another outing
-  static constexpr int ERROR_SHOPPING_TIMES = 103;  // no outings left
+  static constexpr int ERROR_SHOPPING_CD = 102;     // the girl can't go on another outing yet
+  static constexpr int ERROR_SHOPPING_TIMES = 103;  // the girl can't go on this outing again
   List<Ref<PomStaffShoppingBranch>> branchList;
   Ref<PomPrice> price;
   bool allClear = false;
@@ -126,7 +128,7 @@ struct X10317Response : Response {
   X10317Response() { msgType = TYPE_NUMBER; }
 };
 
-// An older form of `X12002Request`.
+// An older form of `X12002Request`, which asks for the records of all outings.
 struct X10318Request : Request {
   static constexpr int TYPE_NUMBER = 0x10318;
   X10318Request() { msgType = TYPE_NUMBER; }
@@ -146,7 +148,7 @@ struct X10319Request : BackgroundRequest {
   X10319Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the rewards for watching the story to its end.
+// The reply contains the rewards for watching the story to its end.
 struct X10319Response : Response {
   static constexpr int TYPE_NUMBER = 0x10319;
   List<Ref<RewardBean>> rewards;
@@ -189,7 +191,7 @@ struct X10325Request : SettingRequest {
   X10325Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the girl's record afterwards. A cook who was a cat may have lost her stove.
+// The reply contains the girl's record afterwards. A cook who was turned into a cat may have lost her stove.
 struct X10325Response : Response {
   static constexpr int TYPE_NUMBER = 0x10325;
   static constexpr int ERROR_100 = 10325100;
@@ -204,7 +206,7 @@ struct X10326Request : Request {
   X10326Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the favour gained, and the time of this collection.
+// The reply contains the favour gained, and the time of this collection.
 struct X10326Response : Response {
   static constexpr int TYPE_NUMBER = 0x10326;
   static constexpr int ERROR_100 = 10326100;
@@ -248,13 +250,13 @@ struct X12001Request : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the scenes of the outing (each with its favour, experience and rewards), the price paid, and the record of the
-// outing. Tells whether the player has seen all scenes.
+// The reply contains the scenes of the outing (each with its favour, experience and rewards), the price paid, and the
+// record of the outing. `allClear` tells whether the player has seen all scenes.
 struct X12001Response : Response {
   static constexpr int TYPE_NUMBER = 0x12001;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
-  static constexpr int ERROR_SHOPPING_CD = 102;     // it is too early for another outing
-  static constexpr int ERROR_SHOPPING_TIMES = 103;  // no outings left
+  static constexpr int ERROR_SHOPPING_CD = 102;     // the girl can't go on another outing yet
+  static constexpr int ERROR_SHOPPING_TIMES = 103;  // the girl can't go on this outing again
   static constexpr int ERROR_NO_SHOPPING_ITEMS = 104;
   List<Ref<PomStaffShoppingBranch>> branchList;
   Ref<PomPrice> price;
@@ -293,13 +295,13 @@ struct GetCollectionRequest : Request {
   GetCollectionRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has one entry for each girl.
+// The reply contains one entry for each girl whom the player has collected.
 struct GetCollectionResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_GET_COLLECTION_LIST;
   List<Ref<StaffCollectionInfo>> list;
 };
 
-// Updates the entry of the girl with the table id `staffId`.
+// Updates the album's entry for the girl with the table id `staffId`.
 struct UpdateCollectionRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_UPDATE_COLLECTION;
   int staffId = 0;
@@ -325,8 +327,8 @@ struct TakeoffClothesResponse : Response {
 // Gives a present to a guest or a girl.
 struct SendGiftRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SEND_GIFT;
-  static constexpr int TYPE_CUSTOMER = 0;  // for a guest
-  static constexpr int TYPE_STAFF = 1;     // for a girl
+  static constexpr int TYPE_CUSTOMER = 0;
+  static constexpr int TYPE_STAFF = 1;
   int giftId = 0;
   int64_t personId = 0;
   int type = 0;
@@ -335,15 +337,15 @@ struct SendGiftRequest : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the new favour of the guest or girl.
+// The reply contains the new favour of the guest or girl.
 struct SendGiftResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_SEND_GIFT;
   static constexpr int PERSON_NOT_EXIST = 1;  // not one of the player's own girls; borrowed ones get no presents
-  static constexpr int ERROR_NO_TIMES = 102;  // no presents left for today
+  static constexpr int ERROR_NO_TIMES = 102;  // the player doesn't have this present
   float favorability = 0;
 };
 
-// Asks whether `md5` is the checksum of the newest picture `picId` of the girl with the table id `staffId`.
+// Asks whether the game has the newest version of a girl's picture. `md5` is the checksum of the game's version.
 struct CheckCollectionPictureRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_COLLECTION_PIC_NEED_UPDATE;
   int staffId = 0;
@@ -352,7 +354,7 @@ struct CheckCollectionPictureRequest : Request {
   CheckCollectionPictureRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the newest picture, if the game's is older.
+// The reply contains the newest picture if the game's version is older.
 struct CheckCollectionPictureResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_COLLECTION_PIC_NEED_UPDATE;
   bool isLatest = false;

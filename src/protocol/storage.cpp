@@ -1,4 +1,4 @@
-// What the sale of furniture earns.
+// How the sale of furniture counts for the player's revenue.
 #include "protocol/storage.h"
 
 #include "model/beans/records.h"

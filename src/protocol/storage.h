@@ -19,7 +19,7 @@ struct OpenGiftPackageRequest : Request {
   OpenGiftPackageRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the gifts in the package.
+// The reply contains the gifts in the package.
 struct OpenGiftPackageResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_OPEN_GIFT_PACKAGE;
   List<Ref<GiftBean>> gifts;
@@ -34,7 +34,7 @@ struct OpenGamePackageRequest : Request {
   OpenGamePackageRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the contents of the packages.
+// The reply contains the contents of the opened packages.
 struct OpenGamePackageResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_OPEN_GAME_PACKAGE;
   List<Ref<RewardBean>> rewards;
@@ -52,7 +52,7 @@ struct UpdateFurnituresRequest : SettingRequest {
   UpdateFurnituresRequest() { msgType = TYPE_NUMBER; }
 };
 
-// The cooks whose stoves were removed, with their new work.
+// The reply contains the cooks who have lost their stoves by the change, with their new work.
 struct UpdateFurnituresResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_UPDATE_FURNITURES;
   static constexpr int ERROR_KITCHEN_OUT_OF_LIMIT = 0;
@@ -98,7 +98,7 @@ struct SellFurnitureResponse : Response {
   int sellPrice = 0;
 };
 
-// Enlarges the warehouse. `expansionSum` is how often this has been done before.
+// Enlarges the warehouse. `expansionSum` is how often the player has done this before.
 struct ExpandItemStorageRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STORAGE_EXPAND_ITEM_STORAGE;
   int expansionSum = 0;
@@ -173,7 +173,7 @@ struct X10801Request : Request {
   X10801Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the new size and the price paid.
+// The reply contains the new size of the store of dishes, and the price paid.
 struct X10801Response : Response {
   static constexpr int TYPE_NUMBER = 0x10801;
   static constexpr int ERROR_NOT_FOUND = 100;
@@ -208,7 +208,7 @@ struct X10803Request : Request {
   X10803Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has all of the player's stores afterwards.
+// The reply contains all of the player's stores afterwards.
 struct X10803Response : Response {
   static constexpr int TYPE_NUMBER = 0x10803;
   static constexpr int ERROR_NOT_ENOUGH_DISH = 100;
@@ -223,7 +223,7 @@ struct X10804Request : Request {
   X10804Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the new level of the warehouse.
+// The reply contains the new level of the warehouse.
 struct X10804Response : Response {
   static constexpr int TYPE_NUMBER = 0x10804;
   int nowLevel = 0;
@@ -237,7 +237,7 @@ struct X10805Request : Request {
   X10805Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the price paid for missing materials, and the materials used.
+// The reply contains the price paid for missing materials, and the materials used.
 struct X10805Response : Response {
   static constexpr int TYPE_NUMBER = 0x10805;
   Ref<PomPrice> costPrice = make<PomPrice>();
@@ -247,11 +247,11 @@ struct X10805Response : Response {
 // Hands in the materials for enlarging the warehouse.
 struct X10806Request : Request {
   static constexpr int TYPE_NUMBER = 0x10806;
-  int agreedCrystals = -1;  // as in `X10805Request`
+  int agreedCrystals = -1;  // the most crystals that the player agrees to pay for missing materials; -1 = any
   X10806Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the price paid for missing materials, and the materials used.
+// The reply contains the price paid for missing materials, and the materials used.
 struct X10806Response : Response {
   static constexpr int TYPE_NUMBER = 0x10806;
   Ref<PomPrice> costPrice = make<PomPrice>();
@@ -266,7 +266,7 @@ struct X11401Request : BackgroundRequest {
   X11401Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the rewards.
+// The reply contains the items that the story gives to the player.
 struct X11401Response : Response {
   static constexpr int TYPE_NUMBER = 0x11401;
   static constexpr int ERROR_ITEMS = 101;
@@ -287,23 +287,23 @@ struct X11404Response : Response {
   X11404Response() { msgType = TYPE_NUMBER; }
 };
 
-// Adds `collectId` to the player's collection, after the player has found it in the restaurant.
+// Adds the painting `collectId` to the player's collection. The player has found it in the restaurant.
 struct X11405Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11405;
   int collectId = 0;
   X11405Request() { msgType = TYPE_NUMBER; }
 };
 
-// `isNewCollect` tells whether the player didn't have it yet.
+// `isNewCollect` tells whether the painting is new in the collection.
 struct X11405Response : Response {
   static constexpr int TYPE_NUMBER = 0x11405;
-  static constexpr int ERROR_100 = 11405100;  // no tries left today
+  static constexpr int ERROR_100 = 11405100;  // the player can't find more paintings today
   bool isNewCollect = false;
   List<Ref<RewardBean>> rewards;
   X11405Response() { msgType = TYPE_NUMBER; }
 };
 
-// Claims the reward for a piece of the collection.
+// Claims the reward for a painting of the collection.
 struct X11406Request : Request {
   static constexpr int TYPE_NUMBER = 0x11406;
   int collectId = 0;
@@ -312,7 +312,7 @@ struct X11406Request : Request {
 
 struct X11406Response : Response {
   static constexpr int TYPE_NUMBER = 0x11406;
-  static constexpr int ERROR_100 = 11406100;  // the player doesn't have the piece
+  static constexpr int ERROR_100 = 11406100;  // the player doesn't have the painting
   static constexpr int ERROR_101 = 11406101;  // the reward was already claimed
   List<Ref<RewardBean>> rewards;
   X11406Response() { msgType = TYPE_NUMBER; }

@@ -1,4 +1,4 @@
-// What the requests of take-out count for. The end of a delivery is in model/booking/sales.h.
+// How take-out orders count for the player's goals. Deliveries are counted when they end, in model/booking/sales.h.
 #include "protocol/takeout.h"
 
 #include "defs/numbers/item_types.h"

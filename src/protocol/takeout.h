@@ -157,14 +157,14 @@ struct X10501Request : Request {
   X10501Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has all orders.
+// The reply contains all take-out orders of the player.
 struct X10501Response : Response {
   static constexpr int TYPE_NUMBER = 0x10501;
   List<Ref<PomTakeoutOrderBean>> takeoutOrders;
   X10501Response() { msgType = TYPE_NUMBER; }
 };
 
-// An older form of `X10520Request`.
+// An older form of `X10520Request`, which sends a girl to deliver an order.
 struct X10504Request : Request {
   static constexpr int TYPE_NUMBER = 0x10504;
   int64_t orderId = 0;
@@ -173,15 +173,15 @@ struct X10504Request : Request {
   X10504Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the player's stores, the girl who delivers, and the orders afterwards.
+// The reply contains the player's stores, the girl who delivers, and all orders afterwards.
 struct X10504Response : Response {
   static constexpr int TYPE_NUMBER = 0x10504;
   static constexpr int ERROR_ORDER_NOT_FOUND = 1;
   static constexpr int ERROR_STAFF_NOT_FOUND = 2;
   static constexpr int ERROR_VEHICLE_NOT_FOUND = 3;
-  static constexpr int ERROR_NOT_ALL_IN_READINESS = 4;  // not every item of the order is ready
+  static constexpr int ERROR_NOT_ALL_IN_READINESS = 4;  // the player hasn't packed all goods of the order yet
   static constexpr int ERROR_STAFF_NO_ENERGY = 5;
-  static constexpr int ERROR_VEHICLE_IS_OVERDUE = 6;  // the vehicle has expired
+  static constexpr int ERROR_VEHICLE_IS_OVERDUE = 6;  // the rent of the vehicle has run out
   Ref<GameDataStorageBlock> storageBlock;
   Ref<UserStaff> staff;
   List<Ref<PomTakeoutOrderBean>> takeoutOrders;
@@ -195,13 +195,13 @@ struct X10505Request : Request {
   X10505Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the orders afterwards, the girl who has delivered, and the rewards.
+// The reply contains all orders afterwards, the girl who has delivered this one, and its rewards.
 struct X10505Response : Response {
   static constexpr int TYPE_NUMBER = 0x10505;
   static constexpr int ERROR_ORDER_NOT_FOUND = 1;
   static constexpr int ERROR_ORDER_NOT_COMPLETE = 2;
   static constexpr int ERROR_ORDER_NO_COMPLETE_COUNT = 3;
-  static constexpr int ERROR_ORDER_NOT_SEND = 4;  // the order was not sent out
+  static constexpr int ERROR_ORDER_NOT_SEND = 4;
   List<Ref<PomTakeoutOrderBean>> takeoutOrders;
   Ref<UserStaff> staff;
   List<Ref<RewardBean>> rewards;
@@ -216,7 +216,7 @@ struct X10506Request : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the orders afterwards, and the goods that the player gets back.
+// The reply contains all orders afterwards, and the goods that the player gets back.
 struct X10506Response : Response {
   static constexpr int TYPE_NUMBER = 0x10506;
   static constexpr int ERROR_ORDER_NOT_FOUND = 1;
@@ -233,7 +233,7 @@ struct X10510Request : Request {
   X10510Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the new vehicle and the price paid, and tells whether an item has paid for it.
+// The reply contains the new vehicle and the price paid. `useItem` tells whether an item has paid for it.
 struct X10510Response : Response {
   static constexpr int TYPE_NUMBER = 0x10510;
   static constexpr int ERROR_NOT_FOUND = 1;   // no such vehicle
@@ -253,13 +253,13 @@ struct X10511Request : Request {
   X10511Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the changed entry of the order.
+// The reply contains the changed entry of the order.
 struct X10511Response : Response {
   static constexpr int TYPE_NUMBER = 0x10511;
   static constexpr int ERROR_ORDER_ITEM_NOT_FOUND = 101;
   static constexpr int ERROR_ALREADY_SEEK_HELP = 102;    // the player has already asked for help
   static constexpr int ERROR_HAS_ENOUGH_ITEM = 103;      // the player has enough of these goods
-  static constexpr int ERROR_TODAY_MAX_SEEK_HELP = 104;  // no help requests left today
+  static constexpr int ERROR_TODAY_MAX_SEEK_HELP = 104;  // the player can't ask for help again today
   static constexpr int ERROR_IS_CLEAR = 105;             // the goods are already packed
   Ref<PomTakeoutOrderItemBean> orderItem;
   X10511Response() { msgType = TYPE_NUMBER; }
@@ -272,7 +272,7 @@ struct X10512Request : Request {
   X10512Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the orders of that player.
+// The reply contains the take-out orders of player `targetUserId`.
 struct X10512Response : Response {
   static constexpr int TYPE_NUMBER = 0x10512;
   static constexpr int ERROR_USER_NOT_FOUND = 101;  // the player does not exist
@@ -289,7 +289,7 @@ struct X10513Request : BackgroundRequest {
   X10513Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the entries of friends' orders that need help.
+// The reply contains the goods that friends need for their orders.
 struct X10513Response : Response {
   static constexpr int TYPE_NUMBER = 0x10513;
   List<Ref<PomTakeoutFriendOrderItemBean>> friendOrderItems;
@@ -305,7 +305,7 @@ struct X10514Request : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the changed entry of the order, and the player's rewards for helping.
+// The reply contains the changed entry of the friend's order, and the player's rewards for helping.
 struct X10514Response : Response {
   static constexpr int TYPE_NUMBER = 0x10514;
   static constexpr int ERROR_ORDER_ITEM_NOT_FOUND = 101;
@@ -330,17 +330,18 @@ struct X10515Response : Response {
   X10515Response() { msgType = TYPE_NUMBER; }
 };
 
-// Packs the goods `orderItemId`: from the player's stores or, if these have too few and `onlyFromStock` isn't set, for
-// crystals.
+// Packs the goods `orderItemId`. They come from the player's stores. If these have too few, the player pays crystals,
+// unless `onlyFromStock` is set.
 struct X10516Request : Request {
   static constexpr int TYPE_NUMBER = 0x10516;
   int64_t orderItemId = 0;
-  // True if the player hasn't agreed to pay crystals. The goods may have been sold since the player looked.
+  // True if the player hasn't agreed to pay crystals, because the stores had enough. A guest may have bought the goods
+  // since.
   bool onlyFromStock = false;
   X10516Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the changed entry of the order, and the price paid.
+// The reply contains the changed entry of the order, and the price paid.
 struct X10516Response : Response {
   static constexpr int TYPE_NUMBER = 0x10516;
   static constexpr int ERROR_ORDER_ITEM_NOT_FOUND = 101;
@@ -351,27 +352,27 @@ struct X10516Response : Response {
   X10516Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks which of the player's vehicles have expired.
+// Asks which of the player's vehicles have a rent that has run out.
 struct X10517Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x10517;
   X10517Request() { msgType = TYPE_NUMBER; }
 };
 
-// The expired vehicles.
+// The reply contains the vehicles whose rent has run out.
 struct X10517Response : Response {
   static constexpr int TYPE_NUMBER = 0x10517;
   List<Ref<PomTakeoutOrderRide>> invalidRideList;
   X10517Response() { msgType = TYPE_NUMBER; }
 };
 
-// Makes the next order in the place of `orderUid` appear at once, for crystals.
+// Makes the next order appear at once, for crystals. It replaces the order `orderUid`.
 struct X10518Request : Request {
   static constexpr int TYPE_NUMBER = 0x10518;
   int64_t orderUid = 0;
   X10518Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the order and the price paid.
+// The reply contains the new order and the price paid.
 struct X10518Response : Response {
   static constexpr int TYPE_NUMBER = 0x10518;
   static constexpr int ERROR_ORDER_NOT_FOUND = 101;
@@ -381,21 +382,21 @@ struct X10518Response : Response {
   X10518Response() { msgType = TYPE_NUMBER; }
 };
 
-// Packs the goods `orderItemId` by a girl's skill, without using up any.
+// Packs the goods `orderItemId` by a girl's skill, so that the player needs none of them.
 struct X10519Request : Request {
   static constexpr int TYPE_NUMBER = 0x10519;
   int64_t orderItemId = 0;
   X10519Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the changed entry of the order, and the time from which the skill can be used again.
+// The reply contains the changed entry of the order, and the time from which the skill can be used again.
 struct X10519Response : Response {
   static constexpr int TYPE_NUMBER = 0x10519;
   static constexpr int ERROR_ORDER_ITEM_NOT_FOUND = 101;
   static constexpr int ERROR_ORDER_ITEM_ENOUGH = 102;  // the player has enough of these goods
   static constexpr int ERROR_IS_CLEAR = 103;           // the goods are already packed
-  static constexpr int ERROR_100 = 10519100;           // skill not found
-  static constexpr int ERROR_101 = 10519101;           // it is too early to use the skill again
+  static constexpr int ERROR_100 = 10519100;           // the skill was not found
+  static constexpr int ERROR_101 = 10519101;           // the skill can't be used again yet
   Ref<PomTakeoutOrderItemBean> orderItem;
   int64_t nextCDOverTime = 0;
   X10519Response() { msgType = TYPE_NUMBER; }
@@ -411,16 +412,16 @@ struct X10520Request : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the girl who delivers, and the order. In spite of its name, `takeoutOrders` is a single order.
+// The reply contains the girl who delivers, and the order: in spite of its name, `takeoutOrders` is a single one.
 struct X10520Response : Response {
   static constexpr int TYPE_NUMBER = 0x10520;
   static constexpr int ERROR_ORDER_NOT_FOUND = 1;
   static constexpr int ERROR_STAFF_NOT_FOUND = 2;
   static constexpr int ERROR_VEHICLE_NOT_FOUND = 3;
-  static constexpr int ERROR_NOT_ALL_IN_READINESS = 4;  // not every item of the order is ready
+  static constexpr int ERROR_NOT_ALL_IN_READINESS = 4;  // the player hasn't packed all goods of the order yet
   static constexpr int ERROR_STAFF_NO_ENERGY = 5;
-  static constexpr int ERROR_VEHICLE_IS_OVERDUE = 6;  // the vehicle has expired
-  static constexpr int ERROR_NO_DELIVERIES_LEFT = 7;  // no deliveries left for today
+  static constexpr int ERROR_VEHICLE_IS_OVERDUE = 6;  // the rent of the vehicle has run out
+  static constexpr int ERROR_NO_DELIVERIES_LEFT = 7;  // the player can't send more orders today
   Ref<UserStaff> staff;
   Ref<PomTakeoutOrderBean> takeoutOrders;
   X10520Response() { msgType = TYPE_NUMBER; }

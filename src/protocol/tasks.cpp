@@ -1,4 +1,4 @@
-// What commissions count for, and actions that only the game can see.
+// How commissions, and actions that only the game can see, count for the player's goals.
 #include "protocol/tasks.h"
 
 #include "defs/numbers/monitors.h"

@@ -1,4 +1,4 @@
-// Tasks, stories and the contract.
+// Tasks, stories, and the contract: a season of tasks whose levels bring rewards.
 #pragma once
 #include "model/beans/belongings/items.h"
 #include "protocol/message.h"
@@ -20,7 +20,7 @@ struct RewardBean;
 struct StorageFurniture;
 struct UserStaff;
 
-// An older form of `X11534Request`.
+// An older form of `X11534Request`, which claims a reward of the contract.
 struct X11530Request : Request {
   static constexpr int TYPE_NUMBER = 0x11530;
   static constexpr int REWARD_TYPE_NORMAL = 0;      // rewards for everybody
@@ -87,7 +87,7 @@ struct X11533Response : Response {
   X11533Response() { msgType = TYPE_NUMBER; }
 };
 
-// Takes the contract's reward `rewardId`.
+// Claims the contract's reward `rewardId`.
 struct X11534Request : Request {
   static constexpr int TYPE_NUMBER = 0x11534;
   static constexpr int REWARD_TYPE_NORMAL = 0;      // rewards for everybody
@@ -220,7 +220,9 @@ struct X11201Request : BackgroundRequest {
   int itemId = 0;
   int staffId = 0;
   X11201Request() { msgType = TYPE_NUMBER; }
-  bool isCombo() const;  // only older games report combos; they count when they are paid
+  // Whether the action is a combo. Only older games report combos. They are ignored here, because they count when they
+  // are paid.
+  bool isCombo() const;
   void countFor(Player& player, const Response& reply) const override;
 };
 
@@ -247,7 +249,7 @@ struct X11203Request : Request {
   X11203Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the rewards, including girls, and the next main-line task.
+// The reply contains the rewards, including girls, and the next main-line task.
 struct X11203Response : Response {
   static constexpr int TYPE_NUMBER = 0x11203;
   static constexpr int ERROR_TASK_NOT_FINISH = 101;
@@ -275,14 +277,14 @@ struct X11204Response : Response {
   X11204Response() { msgType = TYPE_NUMBER; }
 };
 
-// Refreshes the daily tasks.
+// Asks for the daily tasks. They are new on each day.
 struct X11205Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11205;
   X11205Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the new tasks and the time of the refresh, the player's activity points, and the rewards already claimed for
-// them.
+// The reply contains the daily tasks, the player's activity points, and the ids of the rewards that the player has
+// claimed for these points.
 struct X11205Response : Response {
   static constexpr int TYPE_NUMBER = 0x11205;
   int64_t lastSyncDailyTaskTime = 0;
@@ -325,7 +327,7 @@ struct X11207Response : Response {
   X11207Response() { msgType = TYPE_NUMBER; }
 };
 
-// Takes the reward of a girl's task.
+// Claims the reward of a girl's task.
 struct X11208Request : Request {
   static constexpr int TYPE_NUMBER = 0x11208;
   int taskId = 0;
@@ -351,13 +353,13 @@ struct X11209Request : Request {
   X11209Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the price paid.
+// The reply contains the price of finishing the task at once.
 struct X11209Response : Response {
   static constexpr int TYPE_NUMBER = 0x11209;
   static constexpr int ERROR_NO_TASK = 101;
   static constexpr int ERROR_TASK_IS_FINISH = 102;
   static constexpr int ERROR_NO_TASK_TEMPLATE = 103;
-  static constexpr int ERROR_CANT_SKIP = 104;  // the task cannot be skipped
+  static constexpr int ERROR_CANT_SKIP = 104;
   int currencyType = 0;
   int price = 0;
   X11209Response() { msgType = TYPE_NUMBER; }
@@ -387,7 +389,7 @@ struct X11211Request : Request {
   X11211Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the rewards, the furniture that has changed, and the new level of the group.
+// The reply contains the rewards, the furniture that has changed, and the new level of the group.
 struct X11211Response : Response {
   static constexpr int TYPE_NUMBER = 0x11211;
   static constexpr int ERROR_NO_TASK = 101;
@@ -413,7 +415,7 @@ struct X11212Response : Response {
   static constexpr int ERROR_CANT_GET_MORE = 103;  // the game ignores this error
   static constexpr int ERROR_NO_SHOW_NUM = 104;    // the game ignores this error
   static constexpr int ERROR_NO_GET_NUM = 105;     // the player can't take more commissions today
-  Ref<PomDailyTimes> shown;                        // how many were shown today; null if the server doesn't say
+  Ref<PomDailyTimes> shown;                        // how many commissions were shown today; null from older servers
   X11212Response() { msgType = TYPE_NUMBER; }
 };
 
@@ -424,7 +426,7 @@ struct X11213Request : Request {
   X11213Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the commissions that can be offered next.
+// The reply contains the commissions that girls can offer next.
 struct X11213Response : Response {
   static constexpr int TYPE_NUMBER = 0x11213;
   static constexpr int ERROR_NO_TASK = 101;        // the girl has no commission
@@ -441,7 +443,7 @@ struct X11214Request : Request {
   X11214Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the commissions that can be offered next.
+// The reply contains the commissions that girls can offer next.
 struct X11214Response : Response {
   static constexpr int TYPE_NUMBER = 0x11214;
   static constexpr int ERROR_NO_TASK = 101;  // the girl has no commission
@@ -473,7 +475,7 @@ struct X11216Request : Request {
   X11216Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the price paid.
+// The reply contains the price of finishing the task at once.
 struct X11216Response : Response {
   static constexpr int TYPE_NUMBER = 0x11216;
   static constexpr int ERROR_100 = 11216100;  // no such task
@@ -489,7 +491,7 @@ struct X11217Request : Request {
   X11217Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the rewards, and the side tasks that follow.
+// The reply contains the rewards, and the side tasks that follow.
 struct X11217Response : Response {
   static constexpr int TYPE_NUMBER = 0x11217;
   static constexpr int ERROR_100 = 11217100;  // the task is not finished
@@ -497,14 +499,14 @@ struct X11217Response : Response {
   List<Ref<PomTask>> newBranchTaskList;
 };
 
-// Makes the special guest `customerId` a friend, which begins her tasks.
+// Makes the special guest `customerId` a friend. From then on she gives the player tasks.
 struct X11218Request : BackgroundRequest {
   static constexpr int TYPE_NUMBER = 0x11218;
   int customerId = 0;
   X11218Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the tasks of all special guests.
+// The reply contains the tasks of all special guests.
 struct X11218Response : Response {
   static constexpr int TYPE_NUMBER = 0x11218;
   static constexpr int ERROR_100 = 11218100;  // the guest hasn't come often enough
@@ -520,7 +522,7 @@ struct X11219Request : Request {
   X11219Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the rewards, and the tasks of all special guests.
+// The reply contains the rewards, and the tasks of all special guests.
 struct X11219Response : Response {
   static constexpr int TYPE_NUMBER = 0x11219;
   static constexpr int ERROR_100 = 11219100;  // the task is not finished
@@ -537,7 +539,7 @@ struct X11220Request : Request {
   X11220Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the visitor's order.
+// The reply contains the mystery visitor's order.
 struct X11220Response : Response {
   static constexpr int TYPE_NUMBER = 0x11220;
   Ref<PomSecretOrder> secretOrder;
@@ -549,7 +551,7 @@ struct X11221Request : Request {
   X11221Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the time at which the visitor comes back with another order.
+// The reply contains the time at which the mystery visitor comes back with another order.
 struct X11221Response : Response {
   static constexpr int TYPE_NUMBER = 0x11221;
   Ref<PomSecretOrder> secretOrder;
@@ -562,10 +564,11 @@ struct X11222Request : Request {
   X11222Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the items handed over, the rewards, and the time at which the visitor comes back with another order.
+// The reply contains the items handed over, the rewards, and the time at which the mystery visitor comes back with
+// another order.
 struct X11222Response : Response {
   static constexpr int TYPE_NUMBER = 0x11222;
-  static constexpr int ERROR_100 = 11222100;  // the visitor wants something else by now
+  static constexpr int ERROR_100 = 11222100;  // the visitor has another order by now
   static constexpr int ERROR_101 = 11222101;  // the visitor is away
   Ref<PomSecretOrder> secretOrder;
   List<Ref<PomItem>> costItems;
@@ -578,10 +581,10 @@ struct X11223Request : Request {
   X11223Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the visitor's order and the price paid.
+// The reply contains the mystery visitor's order, and the price paid.
 struct X11223Response : Response {
   static constexpr int TYPE_NUMBER = 0x11223;
-  static constexpr int ERROR_100 = 11223100;  // the visitor isn't away
+  static constexpr int ERROR_100 = 11223100;  // the visitor is already in the restaurant
   Ref<PomSecretOrder> secretOrder;
   Ref<PomPrice> costPrice;
 };
@@ -592,7 +595,7 @@ struct X11224Request : Request {
   X11224Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the tasks of the main line, side tasks, daily tasks, and those of girls and special guests.
+// The reply contains the tasks of the main line, side tasks, daily tasks, and those of girls and special guests.
 struct X11224Response : Response {
   static constexpr int TYPE_NUMBER = 0x11224;
   Ref<PomTaskMainline> mainline;

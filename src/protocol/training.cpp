@@ -1,4 +1,4 @@
-// What the training of a girl counts for.
+// How the training of a girl counts for the player's goals.
 #include "protocol/training.h"
 
 #include "defs/numbers/item_types.h"

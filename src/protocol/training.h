@@ -22,7 +22,7 @@ struct X10305Request : BackgroundRequest {
   X10305Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the records of all girls in training.
+// The reply contains the records of all girls in training.
 struct X10305Response : Response {
   static constexpr int TYPE_NUMBER = 0x10305;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
@@ -42,7 +42,7 @@ struct X10306Request : BackgroundRequest {
   X10306Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the records of all girls in training, and this girl's energy.
+// The reply contains the records of all girls in training, and the energy of the girl asked about.
 struct X10306Response : Response {
   static constexpr int TYPE_NUMBER = 0x10306;
   static constexpr int ERROR_F_EVENT_NOT_EXISTS = 101;  // no such training
@@ -60,7 +60,7 @@ struct X10307Request : Request {
   X10307Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the skill with its new level.
+// The reply contains the skill with its new level.
 struct X10307Response : Response {
   static constexpr int TYPE_NUMBER = 0x10307;
   static constexpr int ERROR_NO_STAFF = 101;
@@ -80,7 +80,7 @@ struct X10308Request : Request {
   X10308Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the new skill.
+// The reply contains the new skill.
 struct X10308Response : Response {
   static constexpr int TYPE_NUMBER = 0x10308;
   static constexpr int ERROR_NO_STAFF = 101;
@@ -101,7 +101,7 @@ struct X10311Request : FormRequest {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the price paid and the girl's new record.
+// The reply contains the price paid, and the girl's record with her new level.
 struct X10311Response : Response {
   static constexpr int TYPE_NUMBER = 0x10311;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
@@ -118,13 +118,13 @@ struct X10312Request : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the price paid and the new quality.
+// The reply contains the price paid, and the girl's new quality.
 struct X10312Response : Response {
   static constexpr int TYPE_NUMBER = 0x10312;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
   static constexpr int ERROR_NO_ENOUGH_ITEMS = 102;
-  static constexpr int ERROR_NO_TEMPLATE = 103;         // no such row in the tables
-  static constexpr int ERROR_BEYOND_MAX_QUALITY = 104;  // beyond the highest quality
+  static constexpr int ERROR_NO_TEMPLATE = 103;         // the tables have no such quality
+  static constexpr int ERROR_BEYOND_MAX_QUALITY = 104;  // the girl already has the highest quality
   int currencyType = 0;
   int price = 0;
   int nowQuality = 0;
@@ -140,19 +140,20 @@ struct X10313Request : Request {
   X10313Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the price paid, the new star and the girl's new record.
+// The reply contains the price paid, and the girl's record with her new star.
 struct X10313Response : Response {
   static constexpr int TYPE_NUMBER = 0x10313;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
-  static constexpr int ERROR_BEYOND_MAX_STAR = 102;    // beyond the highest star
-  static constexpr int ERROR_NO_TEMPLATE = 103;        // no such row in the tables
-  static constexpr int ERROR_NEXT_STAR = 104;          // wrong next star
-  static constexpr int ERROR_MUST_KEEP_A_STAFF = 105;  // the player must keep one of these girls
+  static constexpr int ERROR_BEYOND_MAX_STAR = 102;    // the girl already has the highest star
+  static constexpr int ERROR_NO_TEMPLATE = 103;        // the tables have no such star
+  static constexpr int ERROR_NEXT_STAR = 104;          // `nextStar` isn't the next star of the girl
+  static constexpr int ERROR_MUST_KEEP_A_STAFF = 105;  // the player must keep at least one girl with this id
   int currencyType = 0;
   int price = 0;
   int nowStar = 0;
   Ref<UserStaff> staff;
-  List<Ref<PomItem>> roomHearts;  // favour from the rooms of the girls used up, for the girls of the same name
+  // Favour that had gathered in the rooms of the girls used up; other girls with the same id get it.
+  List<Ref<PomItem>> roomHearts;
   X10313Response() { msgType = TYPE_NUMBER; }
 };
 
@@ -163,12 +164,12 @@ struct X10314Request : Request {
   X10314Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the price paid, and the skill that the girl gets by awakening.
+// The reply contains the price paid, and the skill that the girl gets by awakening.
 struct X10314Response : Response {
   static constexpr int TYPE_NUMBER = 0x10314;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 101;
-  static constexpr int ERROR_STAFF_IS_WAKEUP = 102;  // already awakened
-  static constexpr int ERROR_CANT_WAKEUP = 103;      // cannot be awakened
+  static constexpr int ERROR_STAFF_IS_WAKEUP = 102;
+  static constexpr int ERROR_CANT_WAKEUP = 103;
   static constexpr int ERROR_FAVOR = 104;
   int currencyType = 0;
   int price = 0;
@@ -184,7 +185,7 @@ struct X10321Request : BackgroundRequest {
   X10321Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has what the girl has gained: cooking, speed, charm, energy and favour.
+// The reply contains what the girl has gained by the training: cooking, speed, charm, energy and favour.
 struct X10321Response : Response {
   static constexpr int TYPE_NUMBER = 0x10321;
   static constexpr int ERROR_F_EVENT_NOT_EXISTS = 101;  // no such training
@@ -207,7 +208,7 @@ struct X10322Request : FormRequest {
   int64_t formOwner() const override { return staffUid; }
 };
 
-// Has the free points that are left.
+// The reply contains the girl's free points that are left.
 struct X10322Response : Response {
   static constexpr int TYPE_NUMBER = 0x10322;
   static constexpr int ERROR_100 = 10322100;  // the girl was not found
@@ -222,7 +223,7 @@ struct X10323Request : Request {
   X10323Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the free points afterwards.
+// The reply contains the girl's free points afterwards.
 struct X10323Response : Response {
   static constexpr int TYPE_NUMBER = 0x10323;
   static constexpr int ERROR_100 = 10323100;  // the girl was not found
@@ -238,19 +239,19 @@ struct X10328Request : Request {
   X10328Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the skill with its new level.
+// The reply contains the skill with its new level.
 struct X10328Response : Response {
   static constexpr int TYPE_NUMBER = 0x10328;
   static constexpr int ERROR_NO_MATERIALS = 101;
   static constexpr int ERROR_100 = 10328100;  // the girl was not found
-  static constexpr int ERROR_101 = 10328101;  // skill not found
+  static constexpr int ERROR_101 = 10328101;  // the skill was not found
   static constexpr int ERROR_102 = 10328102;  // the skill's level can't be above the girl's quality
   static constexpr int ERROR_103 = 10328103;  // the skill is at its highest level
   Ref<PomStaffSkill> skill;
   X10328Response() { msgType = TYPE_NUMBER; }
 };
 
-// Raises the level of a girl's skill for fights. `skillIndex` is its place.
+// Raises the level of a girl's skill for fights. `skillIndex` is its index among her skills.
 struct X10329Request : Request {
   static constexpr int TYPE_NUMBER = 0x10329;
   int64_t staffUid = 0;
@@ -259,7 +260,7 @@ struct X10329Request : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the new level of the skill.
+// The reply contains the new level of the skill.
 struct X10329Response : Response {
   static constexpr int TYPE_NUMBER = 0x10329;
   static constexpr int ERROR_100 = 10329100;  // the girl's level in fights is too low
@@ -276,7 +277,7 @@ struct X10330Request : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the items used and the weapon afterwards.
+// The reply contains the items used, and the weapon with its new level.
 struct X10330Response : Response {
   static constexpr int TYPE_NUMBER = 0x10330;
   static constexpr int ERROR_100 = 10330100;  // `targetLevel` isn't the next level
@@ -294,7 +295,7 @@ struct X10331Request : FormRequest {
   int64_t formOwner() const override { return staffUid; }
 };
 
-// Has the items used and the weapon afterwards.
+// The reply contains the items used, and the weapon with its new attributes.
 struct X10331Response : Response {
   static constexpr int TYPE_NUMBER = 0x10331;
   List<Ref<PomItem>> costItems = nullptr;
@@ -302,7 +303,7 @@ struct X10331Response : Response {
   X10331Response() { msgType = TYPE_NUMBER; }
 };
 
-// Combines girls. The request has the girl who stays, the girls used up, and the books for experience.
+// Combines girls: `staff` stays, the girls in `staffUids` are used up, and `expBooks` add experience.
 struct CombineStaffRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_COMBINE_STAFF;
   Ref<UserStaff> staff = make<UserStaff>();
@@ -311,7 +312,7 @@ struct CombineStaffRequest : Request {
   CombineStaffRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the new record of the girl who stays, and the price paid.
+// The reply contains the new record of the girl who stays, and the price paid.
 struct CombineStaffResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_COMBINE_STAFF;
   Ref<UserStaff> staff = make<UserStaff>();
@@ -332,10 +333,10 @@ struct TrainStaffRequest : Request {
   TrainStaffRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the girl's new record and the price paid.
+// The reply contains the girl's new record and the price paid.
 struct TrainStaffResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::STAFF_TRAIN;
-  static constexpr int ERROR_NO_APS = 0;  // not enough action points
+  static constexpr int ERROR_NO_APS = 0;  // the girl doesn't have enough energy
   static constexpr int ERROR_NO_MONEY = 1;
   Ref<UserStaff> staff = make<UserStaff>();
   int priceType = 0;
@@ -350,7 +351,7 @@ struct DTWakeupStaffRequest : Request {
   DTWakeupStaffRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the girl's new record and the price paid.
+// The reply contains the girl's new record and the price paid.
 struct DTWakeupStaffResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DT_STAFF_WAKEUP;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 0;
@@ -362,7 +363,7 @@ struct DTWakeupStaffResponse : Response {
 // Trains a girl in one discipline.
 struct DTTrainStaffRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::DT_STAFF_TRAIN;
-  static constexpr int TRAIN_RUN = 0;  // values of `trainType`, as in `TrainStaffRequest`
+  static constexpr int TRAIN_RUN = 0;  // values of `trainType`
   static constexpr int TRAIN_KNIFE = 1;
   static constexpr int TRAIN_MAKEUP = 2;
   static constexpr int TRAIN_REN = 3;
@@ -373,7 +374,7 @@ struct DTTrainStaffRequest : Request {
   DTTrainStaffRequest() { msgType = TYPE_NUMBER; }
 };
 
-// Has the training, the girl's new record and the price paid.
+// The reply contains the training, the girl's new record and the price paid.
 struct DTTrainStaffResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DT_STAFF_TRAIN;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 0;
@@ -393,7 +394,7 @@ struct DTAddStaffQualityRequest : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the girl's new record and the price paid.
+// The reply contains the girl's new record and the price paid.
 struct DTAddStaffQualityResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::DT_STAFF_ADD_QUALITY;
   static constexpr int ERROR_STAFF_NOT_EXISTS = 0;

@@ -1,4 +1,4 @@
-// The wish tree and the feeding box.
+// The wish tree, and the feeding box for cats.
 #pragma once
 #include "protocol/message.h"
 
@@ -36,7 +36,7 @@ struct X11512Request : SettingRequest {
 struct X11512Response : Response {
   static constexpr int TYPE_NUMBER = 0x11512;
   static constexpr int ERROR_100 = 11512100;  // the wish tree's level is too low
-  // The wish there is fulfilled and waits to be claimed; `wishTree` shows it.
+  // The wish in this slot is fulfilled, and the player has to collect it first. `wishTree` contains it.
   static constexpr int ERROR_101 = 11512101;
   Ref<PomWishTree> wishTree;
   X11512Response() { msgType = TYPE_NUMBER; }
@@ -53,7 +53,7 @@ struct X11513Response : Response {
   static constexpr int TYPE_NUMBER = 0x11513;
   static constexpr int ERROR_100 = 11513100;  // not a friend
   static constexpr int ERROR_101 = 11513101;  // the friend has received all blessings allowed today
-  static constexpr int ERROR_102 = 11513102;  // the player has given all blessings allowed today
+  static constexpr int ERROR_102 = 11513102;  // the player can't bless more trees today
   static constexpr int ERROR_103 = 11513103;  // all of the friend's wishes are fulfilled
   static constexpr int ERROR_104 = 11513104;  // already blessed today
   Ref<PomWishTree> friendTree;
@@ -61,7 +61,7 @@ struct X11513Response : Response {
   X11513Response() { msgType = TYPE_NUMBER; }
 };
 
-// Fulfils the wish in slot `treeIndex` of a friend's tree, if it is still the one for the item `resId`. -1: any.
+// Fulfils the wish in slot `treeIndex` of a friend's tree. It must still be a wish for the item `resId`; -1 = any.
 struct X11514Request : Request {
   static constexpr int TYPE_NUMBER = 0x11514;
   int friendId = 0;
@@ -73,7 +73,7 @@ struct X11514Request : Request {
 struct X11514Response : Response {
   static constexpr int TYPE_NUMBER = 0x11514;
   static constexpr int ERROR_100 = 11514100;  // not a friend
-  static constexpr int ERROR_101 = 11514101;  // the wish does not exist (any more); `friendTree` shows those that do
+  static constexpr int ERROR_101 = 11514101;  // the wish doesn't exist any more; `friendTree` has the present ones
   static constexpr int ERROR_102 = 11514102;  // not enough crystals
   List<Ref<PomItem>> costItems;
   List<Ref<RewardBean>> rewards;
@@ -118,7 +118,7 @@ struct X11517Request : Request {
   X11517Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the entries of the log, and the players named there.
+// The reply contains the entries of the wish tree's log, and the players named there.
 struct X11517Response : Response {
   static constexpr int TYPE_NUMBER = 0x11517;
   List<Ref<PomWishTreeLog>> wishTreeLog;
@@ -161,8 +161,8 @@ struct X11520Request : Request {
   X11520Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the box, its log, the players named there, how many fish the player has, and whose boxes the player has fed
-// today.
+// The reply contains the player's feeding box and its log, the players named there, the player's fish, and the ids of
+// the friends whose boxes the player has fed today.
 struct X11520Response : Response {
   static constexpr int TYPE_NUMBER = 0x11520;
   Ref<PomCatBox> catBox;
@@ -181,19 +181,20 @@ struct X11521Request : Request {
   X11521Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the price paid. Tells whether the friend's fish were put into the player's box in return.
+// The reply contains the price paid. `autoRefishType` tells whether the friend's fish were put into the player's box in
+// return.
 struct X11521Response : Response {
   static constexpr int TYPE_NUMBER = 0x11521;
   static constexpr int AUTO_REFISH_TYPE_CLOSE = 0;      // the friend has switched this off
   static constexpr int AUTO_REFISH_TYPE_SUCCESS = 1;    // the player's box was fed in return
   static constexpr int AUTO_REFISH_TYPE_NO_FISH = 2;    // the friend has no fish
-  static constexpr int AUTO_REFISH_TYPE_DAILY_MAX = 3;  // the friend can't feed others any more today
+  static constexpr int AUTO_REFISH_TYPE_DAILY_MAX = 3;  // the friend can't feed more boxes today
   static constexpr int AUTO_REFISH_TYPE_FULL = 4;       // the player's box is full
   static constexpr int AUTO_REFISH_TYPE_FED = 5;
   static constexpr int ERROR_100 = 11521100;  // not a friend
   static constexpr int ERROR_101 = 11521101;  // the friend has already emptied the box
   static constexpr int ERROR_102 = 11521102;  // already fed today
-  static constexpr int ERROR_103 = 11521103;  // the daily feeding limit is reached
+  static constexpr int ERROR_103 = 11521103;  // the player can't feed more boxes today
   static constexpr int ERROR_104 = 11521104;  // the box is full
   List<Ref<PomItem>> costItems;
   Ref<PomCatBox> friendCatBox;
@@ -215,8 +216,8 @@ struct X11522Response : Response {
   X11522Response() { msgType = TYPE_NUMBER; }
 };
 
-// Sets whether the player returns favours: when a friend feeds the player's box, the player's fish feed the friend's
-// box.
+// Sets whether the player feeds friends in return: when a friend puts fish into the player's box, some of the player's
+// fish go into the friend's box.
 struct X11535Request : SettingRequest {
   static constexpr int TYPE_NUMBER = 0x11535;
   bool autoRefish = false;

@@ -1,4 +1,4 @@
-// What visits, and being visited, count for.
+// How visits to other players count for the player's goals and friendships.
 #include "protocol/visits.h"
 
 #include "defs/numbers/monitors.h"
@@ -16,7 +16,7 @@ void VisitRequest::countFor(Player& player, const Response& reply) const {
   const auto& visit = reply.as<VisitResponse>();
   const int hostId = visit.bean->getUserId();
   if (hostId == Statics::DEVELOPER_USER_ID) player.reportAction({Monitor::visitsToTheGuide});
-  if (!visit.shouldRec) return;  // the player was there today
+  if (!visit.shouldRec) return;  // the player has already visited this restaurant today
   player.reportAction({Monitor::visits});
   player.addIntimacy(hostId, VisitRules::kIntimacyOfVisit);
 }

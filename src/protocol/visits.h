@@ -1,4 +1,4 @@
-// Visits: what a player does in another's restaurant, and girls who work there.
+// Visits: what a player does in another player's restaurant, and girls who work there.
 #pragma once
 #include "defs/reward_bean.h"
 #include "model/beans/belongings/items.h"
@@ -28,7 +28,7 @@ struct SendFlowerRequest : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Says what has paid for the flowers.
+// The reply tells how the player has paid for the flowers.
 struct SendFlowerResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_SEND_FLOWER;
   static constexpr int ERROR_SEND_TO_SELF = 300100;
@@ -41,7 +41,7 @@ struct SendFlowerResponse : Response {
   int socialPt = 0;
 };
 
-// Reports help given in the restaurant of `beHandledUserId`.
+// Reports help that the player has given in the restaurant of player `beHandledUserId`.
 struct UploadHandleRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_SOCIAL_REC_HANDLE;
   int beHandledUserId = 0;
@@ -49,7 +49,8 @@ struct UploadHandleRequest : BackgroundRequest {
   int kitchenLimit = 0;
   int staffLimit = 0;
   UploadHandleRequest() { msgType = TYPE_NUMBER; }
-  // Whether the action is help given there. The game's list also has loans and applications for work.
+  // Whether the action is help that was given in this restaurant. The game's list also contains borrowed girls and
+  // applications for work.
   bool isHelp(const HandleAction& action) const;
   void countFor(Player& player, const Response& reply) const override;
 };
@@ -75,7 +76,7 @@ struct VisitRequest : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the record of the visited player, and what else the game shows there.
+// The reply contains the record of the visited player, and all else that the game shows during the visit.
 struct VisitResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_VISIT_FRIEND;
   Ref<GameData> bean = make<GameData>();
@@ -106,8 +107,8 @@ struct GetRecentVisitRequest : BackgroundRequest {
 struct GetRecentVisitResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_GET_RECENT_VISIT;
   Ref<VisitorListBean> userList = make<VisitorListBean>();
-  int visitorCount = 0;                                    // the number of all visits; each player counts once a day
-  Ref<HandleActionSet> actions = make<HandleActionSet>();  // the help that they gave, as in the login reply
+  int visitorCount = 0;  // how many visits the restaurant has had; each player counts once a day
+  Ref<HandleActionSet> actions = make<HandleActionSet>();  // the help that these visitors have given
   List<Ref<PomAdjustHelp>> adjustHelpList;
 };
 
@@ -177,8 +178,8 @@ struct ClearHandleResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_CLEAR_HANDLE;
 };
 
-// Reports how the duel with the restaurant of player `friendUserId` has ended. The request has the rating of the
-// player's own restaurant.
+// Reports how a duel with the restaurant of player `friendUserId` has ended. `rateLevel` is the rating of the player's
+// own restaurant.
 struct PKRequest : BackgroundRequest {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_PK;
   int friendUserId = 0;
@@ -219,7 +220,7 @@ struct X11601Request : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// Has the record of this work, which the game adds to the player's.
+// The reply contains the record of this work. The game adds it to the player's record.
 struct X11601Response : Response {
   static constexpr int TYPE_NUMBER = 0x11601;
   static constexpr int ERROR_PLACE_TAKEN = 101, ERROR_APPLIED_ALREADY = 102, ERROR_NO_TIMES = 103,
@@ -250,7 +251,7 @@ struct X11603Request : BackgroundRequest {
   X11603Request() { msgType = TYPE_NUMBER; }
 };
 
-// Has the girl's record afterwards.
+// The reply contains the girl's record afterwards.
 struct X11603Response : Response {
   static constexpr int TYPE_NUMBER = 0x11603;
   static constexpr int ERROR_NO_WORK = 101;
