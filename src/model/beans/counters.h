@@ -4,10 +4,10 @@
 
 namespace game {
 
-// Counts uses in a day, a week or a month of the town's calendar. Read it with `getTimes`, which starts the next period
-// when it's time.
+// Counts how often something was done in the current day, week or month of the town's calendar. `getTimes` returns the
+// count, and resets it when the next period has begun.
 struct PomDailyTimes : PomBaseBean {
-  static constexpr int RECOVER_TYPE_NONE = -1;  // refills once, then never again
+  static constexpr int RECOVER_TYPE_NONE = -1;  // the count is reset once, and never again
   static constexpr int RECOVER_TYPE_DAY = 0;
   static constexpr int RECOVER_TYPE_WEEK = 1;
   static constexpr int RECOVER_TYPE_MONTH = 2;
@@ -42,7 +42,7 @@ struct PomDailyTimes : PomBaseBean {
   void setTotalTimes(int value) { totalTimes = value; }
 };
 
-// Uses of one item.
+// Counts how often one item was used.
 struct PomDailyTimesForItem : PomDailyTimes {
   int type = -1;  // the item's type
   int id = -1;
@@ -53,7 +53,7 @@ struct PomDailyTimesForItem : PomDailyTimes {
   void setId(int value) { id = value; }
 };
 
-// Purchases of one discount package.
+// Counts how often one discount package was bought.
 struct PomBuyPackageTimes : PomDailyTimes {
   int packageId = 0;
 
@@ -61,9 +61,9 @@ struct PomBuyPackageTimes : PomDailyTimes {
   void setPackageId(int value) { packageId = value; }
 };
 
-// How often something was done; never refills.
+// Counts how often something was done, without ever resetting the count.
 struct PomTimes : PomBaseBean {
-  int id = 0;     // what is counted
+  int id = 0;     // id of what is counted
   int times = 0;  // how often
 
   int getId() const { return id; }
@@ -72,12 +72,12 @@ struct PomTimes : PomBaseBean {
   void setTimes(int value) { times = value; }
 };
 
-// Units that come back one by one.
+// A supply whose units come back one by one, e.g. advertisements that the player can watch.
 struct PomChargeValue : PomBaseBean {
-  int value = 0;                  // units available at `lastTime`
+  int value = 0;                  // how many units there were at `lastTime`
   int maxValue = 0;               // the most units that there can be
   int chargeCycleTime = 9999999;  // ms until one more unit is back
-  int64_t lastTime = 0;           // the time from which `value` counts
+  int64_t lastTime = 0;           // the time from which the next unit is counted
 
   PomChargeValue() = default;
   PomChargeValue(int max, int cycle) : maxValue(max), chargeCycleTime(cycle) {}

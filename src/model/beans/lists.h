@@ -6,7 +6,7 @@
 namespace game {
 
 template <class Item, class Wanted>
-int firstIndexWith(const List<Ref<Item>>& list, Wanted wanted) {  // -1 if there is none
+int firstIndexWith(const List<Ref<Item>>& list, Wanted wanted) {  // returns -1 if no record matches
   for (int i = 0; i < list.size(); ++i)
     if (wanted(*list[i])) return i;
   return -1;

@@ -43,7 +43,7 @@ struct Revenue : PomBaseBean {
 struct RevenueRecBean : PomBaseBean {
   List<Ref<Revenue>> revenues;
 
-  Ref<Revenue> getRevenue(int64_t time, int timeZone);  // adds the day if it is missing
+  Ref<Revenue> getRevenue(int64_t time, int timeZone);  // adds a record for this day if there is none
   void addRevenue(int64_t time, int timeZone, int type, int sum);
   List<Ref<Revenue>> getRevenues(int fromDay, int toDay) const;  // `fromDay` and `toDay` are included
 };
@@ -65,7 +65,7 @@ struct DailyEventBean : PomBaseBean {
   void setNewFinishedEvent(bool newValue) { newFinishedEvent = newValue; }
 
  private:
-  bool newFinishedEvent = false;  // the player hasn't been told yet
+  bool newFinishedEvent = false;  // whether the player must still be told; stored, no effect
 };
 
 // Gifts for the girls.
@@ -80,7 +80,7 @@ struct FurnitureCDBean : PomBaseBean {
   int64_t time = 0;
 };
 
-// Points of one kind.
+// Points of one kind. The game doesn't use this record.
 struct PointsBean : PomBaseBean {
   static constexpr int PTS_POM_COINS = 0;  // for scripts
 
@@ -94,20 +94,20 @@ struct ExchangeRecBean : PomBaseBean {
   int sum = 0;
 };
 
-// Names a piece of clothing.
+// A piece of clothing, named by its type and id. The game doesn't use this record.
 struct Costume : PomBaseBean {
   int type = 0;
   int id = 0;
 };
 
-// A verification code that was sent to a phone.
+// A verification code that was sent to a phone. The game doesn't use this record.
 struct PhoneVerifyBean : PomBaseBean {
   std::string phoneNumber;
   std::string code;
   int64_t expireTime = 0;
 };
 
-// A code that gives rewards.
+// A code that gives rewards. The game doesn't use this record.
 struct RedeemCode : PomBaseBean {
   static constexpr int STATUS_UNUSED = 0;
   static constexpr int STATUS_USED = 1;
@@ -120,7 +120,7 @@ struct RedeemCode : PomBaseBean {
   int type = 0;
 };
 
-// A mission's texts and goal.
+// A mission's texts and goal. The game doesn't use this record.
 struct Mission : PomBaseBean {
   int id = 0;
   std::string name;
@@ -130,7 +130,7 @@ struct Mission : PomBaseBean {
   std::string reward;
 };
 
-// How far the player has got with a mission.
+// How far the player has got with a mission. The game doesn't use this record.
 struct MissionBean : PomBaseBean {
   int id = 0;
   bool rewarded = false;
@@ -147,7 +147,7 @@ struct MissionBean : PomBaseBean {
   bool newOpened = false;
 };
 
-// A friend who helps with research.
+// A friend who helps the player with research. The game doesn't use this record.
 struct ResearchHelpBean : PomBaseBean {
   int friendId = 0;
   std::string friendName;
@@ -158,29 +158,31 @@ struct ResearchHelpBean : PomBaseBean {
 struct SpCustomerRecord : PomBaseBean {
   int placeId = 0;                          // where the player met the guest
   int customerId = 0;                       // row in the table of special guests
-  float favorability = 0;                   // how much the guest likes the restaurant
-  Array<bool> unlockStar = Array<bool>(5);  // for each star, whether the player has unlocked it
+  float favorability = 0;                   // the guest's favour
+  Array<bool> unlockStar = Array<bool>(5);  // for each star, whether the player has unlocked the guest at this star
   int64_t lastSendGiftTime = 0;             // when the guest last got a gift, by the server's clock
-  int sendGiftTimeToday = 0;                // gifts that the guest got on that day
+  int sendGiftTimeToday = 0;                // gifts on the day of `lastSendGiftTime`; stored, no effect
 
   bool isUnlocked() const { return unlockStar.contains(true); }
   bool isAllUnlocked() const { return !unlockStar.contains(false); }  // for scripts
   void sendGift(int64_t time);
-  void loadFrom(const Ref<SpCustomerRecord>& rec) { *this = *rec; }  // both records then share `unlockStar`
+  // Copies all fields, but both records share the list `unlockStar`.
+  void loadFrom(const Ref<SpCustomerRecord>& rec) { *this = *rec; }
 };
 
-// A special guest's favour and unlocking.
+// A special guest whom the player has met.
 struct PomCustomer : PomBaseBean {
   int resId = -1;          // row in the table of special guests
   int likeSweetTimes = 0;  // how often the guest has eaten her favourite dessert
-  int favorability = 0;    // how much the guest likes the restaurant
-  // How often the guest was served her favourite dessert today.
+  int favorability = 0;    // the guest's favour
+  // How often the guest has eaten her favourite dessert today.
   Ref<PomDailyTimes> likeSweetDailyTimes = make<PomDailyTimes>();
   Ref<PomDailyTimes> rewardTimes = make<PomDailyTimes>();
-  bool unlock = false;    // whether the guest is a friend, and so gives tasks
+  bool unlock = false;    // whether the guest is a friend of the player, and so gives tasks
   List<int> overTaskIds;  // ids of the tasks that the player has completed for the guest
 
-  void copyfrom(const Ref<PomCustomer>& other) { *this = *other; }  // both records then share counters and list
+  // Copies all fields, but both records share counters and list.
+  void copyfrom(const Ref<PomCustomer>& other) { *this = *other; }
 
   int getResId() const { return resId; }
   void setResId(int value) { resId = value; }
@@ -198,10 +200,10 @@ struct PomCustomer : PomBaseBean {
   void setOverTaskIds(const List<int>& value) { overTaskIds = value; }
 };
 
-// An entry of the collection.
+// A painting in the player's collection.
 struct PomCollect : PomBaseBean {
   int collectId = -1;     // row in the table of the collection
-  bool rewarded = false;  // whether the reward for it was claimed
+  bool rewarded = false;  // whether the player has claimed the reward for the painting
 
   int getCollectId() const { return collectId; }
   void setCollectId(int value) { collectId = value; }
@@ -209,11 +211,11 @@ struct PomCollect : PomBaseBean {
   void setRewarded(bool value) { rewarded = value; }
 };
 
-// Draws from one theme.
+// How often the player has drawn one piece of furniture of a theme. The game doesn't use this record.
 struct PomThemeHistory : PomBaseBean {
   int themeType = -1;  // the theme
   int cardId = -1;     // row of the furniture drawn
-  int times = 0;       // how often it was drawn
+  int times = 0;       // how often this furniture was drawn
 
   int getThemeType() const { return themeType; }
   void setThemeType(int value) { themeType = value; }
@@ -234,12 +236,12 @@ struct PomTutorBean : PomBaseBean {
   void setStep(int value) { step = value; }
 };
 
-// What a player paid and won at the fortune cat.
+// A draw at the fortune cat, which all players can see.
 struct PomFortuneCatRec : PomBaseBean {
   int id = 0;
   int userId = 0;
   std::string nickName;
-  int costSum = 0;    // what the player has paid
+  int costSum = 0;    // what the player has paid; stored, no effect
   int rewardSum = 0;  // what the player has won
 
   std::string getXXXName() const;  // the nickname as "王***"
@@ -254,7 +256,7 @@ struct PomFortuneCatRec : PomBaseBean {
   void setRewardSum(int value) { rewardSum = value; }
 };
 
-// A player's session on the server.
+// A player's session on the server. The game doesn't use this record.
 struct PomSessionInfo : PomBaseBean {
   int userId = 0;
   std::string incode;
@@ -274,7 +276,7 @@ struct PomSessionInfo : PomBaseBean {
   void setActive(bool value) { active = value; }
 };
 
-// A player's id and names on the server.
+// A player's id and names on the server. The game doesn't use this record.
 struct PomGameDataInfo : PomBaseBean {
   int userId = 0;
   std::string incode;
@@ -295,8 +297,8 @@ struct ActivitySakuraBean : PomBaseBean {
   static constexpr int MAX_ONLINE_DAILY_GET = 10;
   static constexpr int MAX_VISIT_DAILY_GET = 20;
 
-  bool activityOn = false;  // whether the activity runs
-  int totalGetSum = 0;      // how many blossoms the player has found
+  bool activityOn = false;  // whether the activity runs; stored, no effect
+  int totalGetSum = 0;      // how many blossoms the player has found; stored, no effect
   int cook = 0;             // found today by cooking
   int explore = 0;          // found today by exploring
   int online = 0;           // found today by being online

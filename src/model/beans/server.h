@@ -17,25 +17,25 @@ struct CommonContent : Record {
   Ref<Texture> img;  // null until it is loaded
   Rect rect;
   std::string scale = DEFAULT;
-  int min = 0, max = 0;  // range of a progress bar; `splits` are its divisions
+  int min = 0, max = 0;  // range of a progress bar; stored, no effect
   List<int> splits;
 
   bool isLoaded() const { return type != TYPE_IMG || img; }
 };
 
-// A notice of the operators.
-// The login reply sends the id of the newest notice under this name.
+// The name under which the login reply contains the id of the newest notice (`serverParamName`).
 inline constexpr const char* kNewestNotice = "newest_notice";
 
+// A notice of the operators to the players.
 struct NoticeBean : PomBaseBean {
   int id = 0;
   std::string title;
-  int64_t date = 0;  // when it was published
+  int64_t date = 0;  // when the notice was published
   std::string content;
-  std::string team = "运营团队";  // who has signed it
-  int64_t end_date = 0;           // until when it is shown
+  std::string team = "运营团队";  // the team that has signed the notice; stored, no effect
+  int64_t end_date = 0;           // until when the notice is shown
 
-  std::string getTitle(int language) const { return title; }  // ignores `language`, as there is only one
+  std::string getTitle(int language) const { return title; }  // ignores `language`, as each notice has only one
   std::string getContent(int language) const { return content; }
 
   // ---- pieces, written as <type=txt,txtContent=...> and <type=img,imgUrl=...,x=0,y=0,w=100,h=100>
@@ -43,7 +43,7 @@ struct NoticeBean : PomBaseBean {
   List<Ref<CommonContent>> getContents() const { return contents; }
   bool isLoaded() const { return loaded; }
   void setLoaded(bool flag) { loaded = flag; }
-  bool loadFinished() const;  // whether all its pictures are loaded
+  bool loadFinished() const;  // whether all pictures of the notice are loaded
 
  private:
   bool loaded = false;
@@ -66,8 +66,8 @@ struct ServerDefBean : PomBaseBean {
   int RetryTime = 0;
   bool single = false;
   int ping = INT32_MAX;     // how long the server took to answer, in ms; measured by the game
-  int onlines = 0;          // how many players are online, as the server has answered
-  int limit = 500;          // how many players fit, as the server has answered
+  int onlines = 0;          // how many players are online; the server reports it
+  int limit = 500;          // how many players the server admits at once; the server reports it
   int min_version = 0;      // the oldest version of the game that may log in
   int max_version = 99999;  // the newest version of the game
   std::string newVersionUrl;
@@ -78,7 +78,7 @@ struct ServerDefBean : PomBaseBean {
   std::string new_version_android_own;  // the address where Android players get a new version
   std::string new_version_ios;          // the address where iOS players get a new version
   List<int> source;                     // stores whose players may use this server
-  int status = 0;                       // `STATUS_NORMAL` or `STATUS_UNDER_MAINTAIN`
+  int status = 0;                       // `STATUS_NORMAL` or `STATUS_UNDER_MAINTAIN`; stored, no effect
   int group = 0;
   int64_t reinstate_time = 0;
   int dynamic_update = 0;
@@ -99,7 +99,7 @@ struct ServerDefBean : PomBaseBean {
   }
 };
 
-// Switches and ports.
+// Switches and ports. The game doesn't use this record.
 struct ServerSettingBean : PomBaseBean {
   bool staffListEasterEggOn = false;
   bool staffDetailsPicOn = false;
@@ -119,10 +119,10 @@ struct QQGroupBean : PomBaseBean {
   int groupIcon = 0;
   int number = 0;               // number of the QQ group
   std::string groupKeyAndroid;  // key with which Android players join the group
-  std::string groupKeyIOS;      // key with which iOS players join the group
+  std::string groupKeyIOS;      // key with which iOS players join the group; stored, no effect
   int groupMember = 0;
   int groupMemberLimit = 0;
-  int groupStatus = 0;  // one of the `STATUS_` constants
+  int groupStatus = 0;  // one of the `STATUS_` constants; stored, no effect
 };
 
 }  // namespace game

@@ -19,10 +19,10 @@ struct StaffBean : Record {
   Ref<StaffDefBean> def;
   Ref<StaffFightDefBean> fightdef;
   bool isNewRolledd = false;  // whether the girl was just recruited
-  float lastTrainPower = 0;   // her fight power after the last training
+  float lastTrainPower = 0;   // her fight power after the last training; stored, no effect
   Ref<StorageCostume> clothes, headwear, facewear;
-  Ref<Mail> requestMail;      // the mail in which the girl asks a friend for work
-  int loginlastworktype = 0;  // the girl's work before the present one, as her record had it when it was loaded
+  Ref<Mail> requestMail;      // the mail in which the girl asks a friend for work; stored, no effect
+  int loginlastworktype = 0;  // her work before the present one; stored, no effect
   int Energytemp = -1, cook2 = -1, charm2 = -1, speed2 = -1;  // cached for sorting; -1 until first used
   Ref<FightAttr> attr;                                        // created by `getFightPower`
   int workTypeOnShow = 0;  // the work that screens show; the server may not have confirmed it yet
@@ -159,7 +159,7 @@ using StaffList = List<Ref<StaffBean>>;
 struct StaffStoryLockBean : Record {
   Ref<StaffStoryBean> def;
   Ref<StaffBean> sb;
-  Array<int> value = Array<int>(5);  // progress towards each condition that unlocks it
+  Array<int> value = Array<int>(5);  // progress towards each condition that unlocks it; stored, no effect
   bool lockflag = true;
   bool lookoverflag = false;        // whether the player has seen it
   bool lingleflag = false;          // whether the player has claimed its reward; lingle: "taken"

@@ -70,11 +70,11 @@ struct GameDataLocal {
   List<Ref<StorageFurnitureSet>> kitchens, containers, tables, chairs, vendings, shelfs, floors, walls, wallDecos,
       decos, monthcards, f_second_floor, f_out_wall, f_rails, f_carpet, functions;
 
-  Ref<UserIdListBean> followList;          // whom the player follows, with the friendship points
+  Ref<UserIdListBean> followList;          // whom the player follows, with the friendship points; stored, no effect
   Ref<UserBlockStatusBean> blockBean;      // what the player is banned from
   List<Ref<PomMarketItem>> goods;          // goods on the player's stall
   List<Ref<PomItem>> priceList = nullptr;  // usual prices of goods, for a buy order
-  Ref<UserLogBean> userLog;                // what the player has done, for the operators
+  Ref<UserLogBean> userLog;                // what the player has done, for the operators; stored, no effect
 };
 
 struct GameData : PomBaseBean, GameDataLocal {
@@ -113,12 +113,12 @@ struct GameData : PomBaseBean, GameDataLocal {
   Array<bool> parkingPlace = Array<bool>(10);              // whether each parking place is unlocked
   int itemExpandSum = 0;                                   // how often the warehouse was enlarged
   int staffExpandSum = 0;      // how often the number of girls was raised, as a row in the table of limits
-  int furnitureExpandSum = 0;  // how often the room for furniture was enlarged
+  int furnitureExpandSum = 0;  // how often the room for furniture was enlarged; stored, no effect
   int marketStorageExpandSum = 0;
   bool firstCoinRollUsed = false;
-  int64_t lastRequestBorrowStaffTime = 0;   // when the player last asked to borrow a girl
-  int64_t lastRequestWorkTime = 0;          // when a request for part-time work was last accepted here
-  List<int> pkRec;                          // players with whom the player has had a duel today
+  int64_t lastRequestBorrowStaffTime = 0;  // when the player last asked to borrow a girl
+  int64_t lastRequestWorkTime = 0;  // when a request for part-time work was last accepted here; stored, no effect
+  List<int> pkRec;                  // players with whom the player has had a duel today
   Array<bool> rateReward = Array<bool>(7);  // whether the reward for each rating was claimed
   int64_t lastRateCafeTime = 0;             // when the player last got a reward for the restaurant's rating
   int feverProgress = 0;                    // points of the party's gauge
@@ -145,9 +145,9 @@ struct GameData : PomBaseBean, GameDataLocal {
   Ref<ManagerSettings> managerSettings;            // looks of the restaurant's manager
   List<int> chatList;     // players with whom the player has private chats, the last one first, at most 25
   int popupNoticeId = 0;  // the newest notice that the player has seen
-  int currAdsId = 0;      // the advertisement that runs in the restaurant
+  int currAdsId = 0;      // the advertisement that runs in the restaurant; stored, no effect
   int currAdsLevel = 0;
-  int64_t adsFinishTime = 0;  // when it ends
+  int64_t adsFinishTime = 0;  // when this advertisement ends; stored, no effect
   int dailyCoinsRemain = 10000;
   int dailyFVRemain = 300;
   int dailyGPRemain = 500;
@@ -190,7 +190,7 @@ struct GameData : PomBaseBean, GameDataLocal {
   bool allowOfflineBusiness = true;
   Ref<ActivitySakuraBean> activitySakura;
   List<Ref<TrainingSequence>> trainingSq;
-  bool isFirstNikeName = true;  // whether the player has never changed the name
+  bool isFirstNikeName = true;  // whether the player has never changed the name; stored, no effect
   Ref<GameDataBlock> baseBlock;
   Ref<GameDataTakeoutBlock> takeoutBlock;
   Ref<GameDataMatshopBlock> matshopBlock;

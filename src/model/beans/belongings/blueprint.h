@@ -28,7 +28,7 @@ struct PomSimpleFurniture : PomBaseBean {
   void setDirect(int value) { direct = value; }
 };
 
-// A layout.
+// A room layout that a player has made.
 struct PomBlueprint : PomBaseBean {
   static constexpr int BLUEPRINT_TYPE_CAFE = 0;
   static constexpr int BLUEPRINT_TYPE_STAFFROOM = 1;
@@ -40,18 +40,18 @@ struct PomBlueprint : PomBaseBean {
   static constexpr int state_Null = 1;  // a free slot
   static constexpr int state_Lock = 2;
 
-  int64_t createTime = 0;  // when the layout was uploaded, in epoch ms
+  int64_t createTime = 0;  // when the author uploaded the layout, in epoch ms
   int id = 0;
   std::string userNickname;                  // the author's nickname at the time of creation
   int userId = 0;                            // the author's user id
   int area_x = 0;                            // width of the room for which the layout was made, in cells
-  int area_y = 0;                            // depth of that room, in cells
-  int like_sum = 0;                          // how many players have rated it up, minus those who have rated it down
-  int mark_sum = 0;                          // how many players have it in their collection
-  int type = 0;                              // which room it is for
-  bool isPublic = true;                      // whether the public lists show it
+  int area_y = 0;                            // depth of the room for which the layout was made, in cells
+  int like_sum = 0;                          // players who have rated the layout up, minus those who have rated it down
+  int mark_sum = 0;                          // how many players have the layout in their collection
+  int type = 0;                              // the kind of room, one of the `BLUEPRINT_TYPE_` constants
+  bool isPublic = true;                      // whether the public lists show the layout
   bool isAnonymity = false;                  // whether lists hide the author's name
-  std::string sign;                          // the author's words about it
+  std::string sign;                          // the author's text about the layout; stored, no effect
   List<Ref<PomSimpleFurniture>> furnitures;  // one entry for each piece
 
   // Loads the layout's thumbnail. The callback gets the `Texture` at once or later; it is never called if there is

@@ -15,11 +15,11 @@ struct PomMonthCard : PomBaseBean {
   void setOvertime(int64_t value) { overtime = value; }
 };
 
-// One stack of a countable item.
+// A stack of items of one kind.
 struct PomItem : PomBaseBean {
   int64_t bean_id = 0;  // the record's id on the server
   int player_id = 0;    // owner
-  int id = -1;          // row in the table of its type
+  int id = -1;          // row in the table for this `type`
   int sum = 0;          // how many the player has
   float adjust = 0;     // fractional count not yet added to `sum`
   int type = 0;         // the item type
@@ -57,7 +57,7 @@ struct StorageItem : PomItem {
   void setNew(bool value) { isNew = value; }
 
  private:
-  bool isNew = false;  // the player hasn't looked at it yet
+  bool isNew = false;  // whether the player hasn't looked at the item yet
 };
 
 // An ingredient.
@@ -70,7 +70,7 @@ struct StorageMaterial : PomItem {
 // A stack of one cooked dish.
 struct StorageDish : PomItem {
   int64_t uid = 0;
-  int64_t furnitureUid = -1;  // the cabinet that holds it; -1 for none
+  int64_t furnitureUid = -1;  // the cabinet in which the dishes are; -1 for none
   float baseRate = 0;
   float cook = 0;
   int shinningDishSum = 0;  // how many dishes of the stack are shining ones
@@ -79,7 +79,7 @@ struct StorageDish : PomItem {
   int star = 1;
 
   StorageDish() = default;
-  // A stack that nobody cooked, e.g. from a reward: it gets average values.
+  // For dishes that nobody has cooked, e.g. from a reward. They get average values.
   StorageDish(int dishId, int count, int64_t ownUid);
   StorageDish(int id, int64_t uid, int64_t furnitureUid, int count, float baseRate, float cook, int shinningDishSum,
               float comboRate, bool doubleDish);
@@ -88,10 +88,10 @@ struct StorageDish : PomItem {
   void setUid(int64_t value) { uid = value; }
 };
 
-// A dress, something for the head or for the face.
+// A piece of clothing: a dress, or something for the head or the face.
 struct StorageCostume : PomItem {
-  int64_t staffUid = -1;      // who wears it; -1 for nobody
-  int64_t ownerStaffId = -1;  // the girl it was made for; -1 for any
+  int64_t staffUid = -1;      // the girl who wears the piece; -1 for none
+  int64_t ownerStaffId = -1;  // table id of the girl who can wear the piece; -1 for any girl
 
   StorageCostume() = default;
   StorageCostume(int id, int type, int64_t staffUid) : PomItem(type, id, 0), staffUid(staffUid) {}
@@ -103,9 +103,9 @@ struct StorageCostume : PomItem {
   void setOwnerStaffId(int64_t value) { ownerStaffId = value; }
 };
 
-// Something for a girl's room.
+// A furnishing for a girl's room.
 struct StorageStaffRoomItem : PomItem {
-  int64_t staffUid = -1;  // the girl in whose room it is; -1 for none
+  int64_t staffUid = -1;  // the girl whose room has the furnishing; -1 for none
   int ownerStaffId = -1;
 
   StorageStaffRoomItem() = default;
@@ -122,10 +122,10 @@ struct StorageStaffRoomItem : PomItem {
 struct PomStorageCategoryDishBean : PomBaseBean {
   List<Ref<StorageDish>> items;
   int foodType = 0;
-  int max = 0;  // how many fit in
+  int max = 0;  // the most portions that the store can hold; stored, no effect
 
   int getSum() const;
-  List<Ref<StorageDish>> getItems();  // creates the list if it is null
+  List<Ref<StorageDish>> getItems();  // never null
 
   void setItems(const List<Ref<StorageDish>>& value) { items = value; }
   int getFoodType() const { return foodType; }
@@ -134,7 +134,7 @@ struct PomStorageCategoryDishBean : PomBaseBean {
   void setMax(int value) { max = value; }
 };
 
-// The items of one type, with their limit.
+// The items of one type in the warehouse. `max` is the most that it can hold. The game doesn't use this record.
 struct PomStorageCategoryItemBean : PomBaseBean {
   List<Ref<StorageItem>> items = nullptr;
   int type = 0;
@@ -148,17 +148,17 @@ struct PomStorageCategoryItemBean : PomBaseBean {
   void setMax(int value) { max = value; }
 };
 
-// All ingredients.
+// All ingredients that the player has.
 struct PomStorageCategoryMaterialBean : PomBaseBean {
   List<Ref<StorageMaterial>> materials;
 
   int getSum() const;
-  List<Ref<StorageMaterial>> getMaterials();  // creates the list if it is null
+  List<Ref<StorageMaterial>> getMaterials();  // never null
 
   void setMaterials(const List<Ref<StorageMaterial>>& value) { materials = value; }
 };
 
-// Stacks of class `Item`, with their limit.
+// Stacks of class `Item`. `max` is the most that their store can hold. The game doesn't use this record.
 template <class Item>
 struct PomStorageCategoryBean : PomBaseBean {
   List<Ref<Item>> items;
@@ -170,7 +170,7 @@ struct PomStorageCategoryBean : PomBaseBean {
   void setMax(int value) { max = value; }
 };
 
-// What something costs or did cost.
+// A price: what something costs, or what the player has paid for it.
 struct PomPrice : PomBaseBean {
   int currencyType = 0;  // item type: 1 = coins, 2 = crystals
   int price = 0;

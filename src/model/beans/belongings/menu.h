@@ -11,7 +11,7 @@ struct Menu : PomBaseBean {
   int star = 0;                 // 0 while the dish is locked
   int exp = 0;                  // experience gained at this star
   bool upgradeSuccess = false;  // whether the last `addStar` added any
-  bool unlocked = false;        // whether the player may cook it
+  bool unlocked = false;        // whether the player can cook the dish
 
   Menu() = default;
   Menu(int id, int star, int exp) : id(id), star(star), exp(exp) {}
@@ -28,14 +28,14 @@ struct Menu : PomBaseBean {
   // A dish without a star yields as much as with one star, but costs as much as with the most stars.
   int getStar() const { return star; }
   int getStarIndex() const { return star - 1; }
-  int64_t getCookTimeMM() const;      // time for cooking a batch; without a star that for one star
+  int64_t getCookTimeMM() const;      // ms to cook a batch; without a star, as with one star
   int64_t getDishCookTimeMM() const;  // for scripts
-  int getDishApCost() const;          // energy ("AP") that it costs the cook
+  int getDishApCost() const;          // energy ("AP") that a batch costs the cook
   int getTakeNeedCook() const;        // cooking value that the cook needs
-  int getTakeNeedCookFM() const;      // the same in the family's kitchen ("FM")
-  int getDishSum() const;             // portions
+  int getTakeNeedCookFM() const;      // cooking value that the cook needs in the family's kitchen ("FM")
+  int getDishSum() const;             // portions in a batch
   int getDishFmSum() const;
-  int getDishExp() const;  // experience for the player
+  int getDishExp() const;  // experience that the player gets
   int getDishPrice() const;
 
   // ---- researching the next star
@@ -48,7 +48,7 @@ struct Menu : PomBaseBean {
   int64_t getResearchTimeMM() const;
   int64_t getDishUpgradeTimeMM() const;  // for scripts; how long the research of the present star took
   int getUpgradeNeedSum(int, int) const { return 99999; }  // stars can't be bought with ingredients
-  int getUpdateIncarseExp() const;                         // what the next star adds
+  int getUpdateIncarseExp() const;                         // experience that the next star adds
   int getUpdateIncarseCount() const;
   int getUpdateIncarseTemple() const;  // what the next star adds to the times that the heat can be set
   void addStar(int add);

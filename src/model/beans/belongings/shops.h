@@ -5,16 +5,16 @@
 
 namespace game {
 
-// A player's stall in the list of markets.
+// The entry of one player in the list of markets.
 struct PomMarket : PomBaseBean {
-  int player_id = 0;       // the owner of the stall
-  int64_t updateTime = 0;  // of the game's own stall: when its goods change next
+  int player_id = 0;       // the owner of the market
+  int64_t updateTime = 0;  // only for the market of the game itself: when its goods change next
   std::string nickname;
-  int icon_id = 0;                   // id of the item that the stall shows as its sign
-  int icon_type = 0;                 // type of that item
-  int64_t market_price = 0;          // price of that item
-  int64_t item_sum = 0;              // how many pieces of it there are
-  int64_t lastExhibitGoodsTime = 0;  // when the owner last put goods up
+  int icon_id = 0;                   // id of the item that the entry shows as a sign
+  int icon_type = 0;                 // type of the item on the sign
+  int64_t market_price = 0;          // price of the item on the sign
+  int64_t item_sum = 0;              // how many of the item on the sign the market has
+  int64_t lastExhibitGoodsTime = 0;  // when the player last put goods on a stall; stored, no effect
 
   std::string getNickname() const { return nickname; }
   void setNickname(const std::string& value) { nickname = value; }
@@ -26,16 +26,16 @@ struct PomMarket : PomBaseBean {
   void setLastExhibitGoodsTime(int64_t value) { lastExhibitGoodsTime = value; }
 };
 
-// Goods on a stall.
+// Goods on a stall of the market.
 struct PomMarketItem : PomItem {
   int marketPrice = 0;            // unit price set by the seller
   bool isSold = false;            // somebody has bought the goods, and the seller hasn't collected the coins yet
-  std::string passwd;             // the password that a buyer needs; empty for none
-  bool isAd = false;              // the goods are advertised, and so highlighted in lists
-  bool friendLock = false;        // only friends of the seller can buy the goods
-  std::string purchaserNickname;  // who has bought the goods
-  int purchaserUserId = 0;        // that player's id
-  int marketIndex = 0;            // the place in the stall
+  std::string passwd;             // the password that the buyer has to type; empty for none
+  bool isAd = false;              // whether the goods are advertised, and so highlighted in lists
+  bool friendLock = false;        // whether only friends of the seller can buy the goods
+  std::string purchaserNickname;  // the buyer's name
+  int purchaserUserId = 0;        // the buyer's user id
+  int marketIndex = 0;            // index of the stall in the player's market
 
   int getMarketPrice() const { return marketPrice; }
   void setMarketPrice(int value) { marketPrice = value; }
@@ -55,25 +55,25 @@ struct PomMarketItem : PomItem {
   void setMarketIndex(int value) { marketIndex = value; }
 };
 
-// Goods a player looks for.
+// A buy order: goods that a player looks for at the market.
 struct PomMarketBuy : PomBaseBean {
   static constexpr byte PURCHASING_STATUS_WAIT = 0;
   static constexpr byte PURCHASING_STATUS_MATCHMAKING = 1;
   static constexpr byte PURCHASING_STATUS_OVER = 2;
 
-  int buyIndex = 0;             // the place among the player's orders
+  int buyIndex = 0;             // index among the player's buy orders
   int id = -1;                  // the order's id
-  int userId = -1;              // the player who wants to buy
-  std::string nickname;         // that player's name
+  int userId = -1;              // the buyer's user id
+  std::string nickname;         // the buyer's name
   int itemType = 0;             // type of the wanted goods
-  int itemId = 0;               // their id
+  int itemId = 0;               // id of the wanted goods
   int itemSum = 0;              // how many the player wants
   int purchasingPrice = 0;      // price offered for each piece
   bool isAnonymity = false;     // whether others see the order without the buyer's name
   int purchasingSum = 0;        // how many have been bought so far
   int purchasingBalance = 0;    // coins that were paid for the order and aren't spent yet
   byte purchasingStatus = 0;    // one of the `PURCHASING_STATUS_` constants
-  int lastPurchasingPrice = 0;  // the price of the last purchase
+  int lastPurchasingPrice = 0;  // the price of the last purchase; stored, no effect
   int64_t createTime = -1;      // when the order was placed
 
   int getBuyIndex() const { return buyIndex; }
@@ -104,7 +104,7 @@ struct PomMarketBuy : PomBaseBean {
   Ref<PomMarketBuy> setCreateTime(int64_t value) { return with(createTime, value); }
 
  private:
-  // Setters return the order, so that calls can be chained.
+  // Sets a field and returns the order, so that calls of setters can be chained.
   template <class Value>
   Ref<PomMarketBuy> with(Value& field, const Value& value) {
     field = value;
@@ -119,7 +119,7 @@ struct PomMatshopItemBean : PomBaseBean {
   int currencyType = 0;      // the currency of the price
   int price = 0;             // price of one purchase
   bool isLock = true;        // whether the ingredient isn't unlocked yet
-  int64_t cooldownTime = 0;  // until when the slot is sold out
+  int64_t cooldownTime = 0;  // when the shop has the ingredient in stock again
 
   int getItemId() const { return itemId; }
   void setItemId(int value) { itemId = value; }
@@ -149,10 +149,10 @@ struct PomMysticShopItem : PomBaseBean {
 // A player's diamond tree, which friends can harvest, too.
 struct PomMonthCardFriend : PomBaseBean {
   int id = 0;
-  int userId = -1;  // the tree's owner
+  int userId = -1;  // the tree's owner; stored, no effect
   int friendPeriodYieldTimes = 0;
   int64_t friendPeriodCD = 0;
-  int64_t overtime = 0;            // when the owner's month card ends
+  int64_t overtime = 0;            // when the owner's month card ends; stored, no effect
   std::string todayReapFriendIds;  // ids of the friends who have harvested today, joined by "|"
   std::string yesterdayReapFriendIds;
   bool isShow = false;

@@ -12,15 +12,15 @@ struct StorageFurniture : PomBaseBean {
   static constexpr byte USE_IN_CAFE = 1;
   static constexpr byte USE_IN_STAFFROOM = 2;
 
-  int id = 0;  // row in its type's table
+  int id = 0;  // row in the table for this `type`
   int64_t uid = 0;
   byte type = 0;
   byte useType = NOT_IN_USE;
   byte tileX = 0;
   byte tileY = 0;
-  byte direct = 0;  // the direction that it faces
+  byte direct = 0;  // the direction that the piece faces
   byte status = 0;
-  Ref<StorageDish> dish = make<StorageDish>();  // the dishes on it
+  Ref<StorageDish> dish = make<StorageDish>();  // the dishes on the piece
   Ref<PomMonthCard> monthCard = make<PomMonthCard>();
 
   StorageFurniture() = default;
@@ -30,15 +30,16 @@ struct StorageFurniture : PomBaseBean {
   void read(JavaReader& in) override;
   using PomBaseBean::read;
 
-  void setUseType(byte use);  // `NOT_IN_USE` also removes the dishes on it
+  void setUseType(byte use);  // with `NOT_IN_USE`, the piece also loses the dishes on it
   void removeDish() { dish = make<StorageDish>(); }
   Ref<StorageFurniture> copy() const;                     // a copy without dishes, month card and status
-  bool sameAs(const Ref<StorageFurniture>& other) const;  // whether it is the same piece, standing at the same place
+  bool sameAs(const Ref<StorageFurniture>& other) const;  // whether both are the same piece at the same place
   void copyPositionFrom(const StorageFurniture& other);   // takes over floor, cell and direction of the other piece
   std::string getDescription() const;                     // for the log
   bool isNewed() const { return isNew; }
   void setNew(bool value) { isNew = value; }
-  bool isSpare() const { return useType == NOT_IN_USE && !isBeingSold; }  // in the warehouse, and free to be used
+  // Whether the piece is in the warehouse and can be used.
+  bool isSpare() const { return useType == NOT_IN_USE && !isBeingSold; }
   void setBeingSold(bool value) { isBeingSold = value; }
 
   int64_t getUid() const { return uid; }
@@ -50,22 +51,22 @@ struct StorageFurniture : PomBaseBean {
   void setMonthCard(const Ref<PomMonthCard>& value) { monthCard = value; }
 
  private:
-  // The first number of the newer encoding, which leaves out what a piece doesn't have. The older one begins with the
-  // id.
+  // The first number of the newer encoding, which omits values that a piece doesn't have. The older encoding begins
+  // with the piece's id.
   static constexpr int CHECK_NEW_SERIALIZABLE_ID = int(0xE3CAAF45);
 
   void readPlace(JavaReader& in);
   void readOldForm(JavaReader& in);
 
-  bool isNew = false;        // not yet looked at
-  bool isBeingSold = false;  // the server hasn't answered the sale yet
+  bool isNew = false;        // whether the player hasn't looked at the piece yet
+  bool isBeingSold = false;  // whether a request to sell the piece is pending
 };
 
 // All pieces of one design that the player owns.
 struct StorageFurnitureSet : PomBaseBean {
   List<Ref<StorageFurniture>> furnitures;
   int id = 0;
-  int sequenceId = 0;  // order on the screen
+  int sequenceId = 0;  // position among the sets on the screen
   int type = 0;
 
   StorageFurnitureSet() = default;
@@ -73,7 +74,7 @@ struct StorageFurnitureSet : PomBaseBean {
   // Adds a piece to the set of its design. If there is none, a new one is added to `sets`.
   static void addTo(List<Ref<StorageFurnitureSet>> sets, const Ref<StorageFurniture>& piece);
   void addItem(const Ref<StorageFurniture>& piece);
-  void removeItem(const Ref<StorageFurniture>& piece);  // by its uid
+  void removeItem(const Ref<StorageFurniture>& piece);  // finds the piece by its uid
   int getSum() const { return furnitures.size(); }
   int getAvailableSum() const;  // how many are spare
   Ref<StorageFurniture> getAvailableStorageFurnitureBean() const;

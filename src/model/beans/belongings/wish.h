@@ -9,9 +9,9 @@ namespace game {
 struct PomWishTreeItem : PomBaseBean {
   int userId = -1;
   int resId = -1;        // row in the table of wishes
-  int nowWish = 0;       // wish points that it has
-  int needWish = 99999;  // wish points that it needs
-  int itemIndex = -1;    // its slot on the tree, from 0
+  int nowWish = 0;       // wish points that the wish has got
+  int needWish = 99999;  // wish points that fulfil the wish
+  int itemIndex = -1;    // the wish's slot on the tree, from 0
 
   int getUserId() const { return userId; }
   void setUserId(int value) { userId = value; }
@@ -21,9 +21,9 @@ struct PomWishTreeItem : PomBaseBean {
   void setNeedWish(int value) { needWish = value; }
 };
 
-// A player's tree.
+// A player's wish tree.
 struct PomWishTree : PomBaseBean {
-  int userId = -1;  // the tree's owner
+  int userId = -1;  // the tree's owner; stored, no effect
   int exp = 0;      // experience of the tree
   int level = 1;
   List<Ref<PomWishTreeItem>> treeItems;  // the wishes that hang on the tree
@@ -71,7 +71,7 @@ struct PomWishTreeLog : PomBaseBean {
 
 // A wish on the player's list.
 struct WishBean : PomBaseBean {
-  bool send = false;  // friends can see it
+  bool send = false;  // whether friends can see the wish
   Ref<RewardBean> item = make<RewardBean>();
 
   std::string getCode() const { return item->getCode() + (send ? "_1" : "_0"); }
@@ -80,9 +80,9 @@ struct WishBean : PomBaseBean {
 // A player's feeding box, which friends fill with fish.
 struct PomCatBox : PomBaseBean {
   int id = -1;
-  int userId = -1;          // the box's owner
+  int userId = -1;          // the box's owner; stored, no effect
   int resId = -1;           // the box's row in the table of items
-  int64_t createTime = -1;  // when the box was placed
+  int64_t createTime = -1;  // when the box was placed; stored, no effect
   int putSum = 0;           // fish that were put in so far
   int dailyCount = 0;
   int dailySum = 0;  // fish that were put in today
@@ -109,7 +109,8 @@ struct PomCatBox : PomBaseBean {
 // An entry of the box's log: a friend has put fish in.
 struct PomCatBoxLog : PomBaseBean {
   static constexpr int LOG_TYPE_NORMAL = 0;
-  static constexpr int LOG_TYPE_AUTO_REFISH = 1;  // fed automatically, in return for the same from that friend
+  // The friend's fish were put in automatically, because the player had fed the friend's box.
+  static constexpr int LOG_TYPE_AUTO_REFISH = 1;
 
   int64_t createTime = 0;
   int id = -1;

@@ -49,7 +49,7 @@ struct PomFamilyBuilding : PomBaseBean {
   int getselectkitchenbuildtype() const;  // the first type that no place has; 0 if all are taken
   void startRebuilding(int kitchenIndex, int type, int64_t overTime);
   void finishRebuilding();   // does nothing if no place is being rebuilt
-  void openNextWorkbench();  // does nothing if the finished upgrade opens no place
+  void openNextWorkbench();  // opens the kitchen place that the finished upgrade brings, if it brings one
 
   int getFamilyId() const { return familyId; }
   void setFamilyId(int value) { familyId = value; }
@@ -69,7 +69,7 @@ struct PomFamilyBuilding : PomBaseBean {
   void setWishLevel(int value) { wishLevel = value; }
 };
 
-// What an upgrade costs and when it ends. It is never sent.
+// What an upgrade costs and when it ends. The game doesn't use this record.
 struct PomFamilyBuildingLevelUp : Record {
   int getType() const { return type; }
   void setType(int value) { type = value; }
@@ -90,11 +90,11 @@ struct PomFamilyCookingSequence : PomBaseBean {
   int familyId = 0;      // the family in whose kitchen the dish is cooked
   int64_t staffUid = 0;  // the girl who cooks
   int cook = 0;          // the girl's cooking when the job began
-  int speed = 0;         // her speed when the job began
-  int charm = 0;         // her charm when the job began
+  int speed = 0;         // the girl's speed when the job began; stored, no effect
+  int charm = 0;         // the girl's charm when the job began; stored, no effect
   int kitchenIndex = 0;  // the kitchen place, 1 to 4
   int kitchenType = 0;   // type of this place, 1 to 4
-  int kitchenLevel = 0;  // level of this place when the job began
+  int kitchenLevel = 0;  // level of this place when the job began; stored, no effect
   int menuId = 0;        // the dish's row in the table of dishes
   int64_t overTime = 0;  // when the dishes are ready
   int dishSum = 0;       // how many portions the job yields

@@ -28,7 +28,7 @@ struct PomFamilyContest : PomBaseBean {
   int64_t startTime = 0;
   int64_t endTime = 999999999999999999;
   int64_t nextTime = 999999999999999999;  // when the next contest starts
-  bool rewarded = false;                  // whether the family has got its reward for the contest
+  bool rewarded = false;                  // whether the family has got its reward for the contest; stored, no effect
 
   int getId() const { return id; }
   void setId(int value) { id = value; }
@@ -62,7 +62,7 @@ struct PomFamilyContest : PomBaseBean {
   void setRewarded(bool value) { rewarded = value; }
 };
 
-// A family's place in the contest.
+// A family's rank in a contest.
 struct PomFamilyContestRank : PomBaseBean {
   int contestId = -1;
   int groupId = 0;  // the group of families in its league with which it competes
@@ -116,12 +116,12 @@ struct PomFamilyContestRec : PomBaseBean {
   int memberUserId = 0;
   std::string nickname;
   int userAvatarFrame = 0;  // frame of the member's picture
-  // When the member last changed the profile picture; with it the cache finds the newest one.
+  // When the member last changed the profile picture; stored, no effect.
   int64_t lastModifyAvatarTime = 0;
   int takeMissionTimes = 0;      // missions that the member has taken in this contest
   int completeMissionTimes = 0;  // missions that the member has completed in this contest
   int removeMissionTimes = 0;    // missions that the member has removed in this contest
-  int refreshMissionTimes = 0;   // missions that the member has uncovered in this contest
+  int refreshMissionTimes = 0;   // missions that the member has made appear sooner in this contest
   int score = 0;                 // points that the member has won for the family
 
   int64_t getCreateTime() const { return createTime; }

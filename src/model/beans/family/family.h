@@ -8,14 +8,14 @@
 
 namespace game {
 
-// The hall's level is that of the family itself.
+// Returns the level of a building, which can be changed. The family hall has the level of the family itself.
 int& levelOfBuilding(PomFamily& family, PomFamilyBuilding& buildings, int type);
 
 // All data of the player's own family.
 struct PomFamilyData : PomBaseBean {
   Ref<PomFamily> family = make<PomFamily>();
-  Ref<PomFamilyMember> selfMember = make<PomFamilyMember>();    // the player as a member
-  List<Ref<PomFamilyMember>> memberList;                        // all members, with the player
+  Ref<PomFamilyMember> selfMember = make<PomFamilyMember>();    // the player's own entry in `memberList`
+  List<Ref<PomFamilyMember>> memberList;                        // all members, including the player
   Ref<PomFamilyBuilding> building = make<PomFamilyBuilding>();  // levels of the buildings, and the work under way
   List<Ref<PomFamilyMail>> mails;
   List<Ref<PomFamilyStorageItem>> storage;  // what is in the family's warehouse
@@ -24,12 +24,13 @@ struct PomFamilyData : PomBaseBean {
   List<Ref<PomFamilyContestRec>> contestRecList;        // the records of all members in this contest
   List<Ref<PomFamilyMissionNotice>> missionNoticeList;  // the missions that members can take
   Ref<PomFamilyContestRank> contestRank = make<PomFamilyContestRank>();
-  Ref<PomFamilyAnalysis> analysis = make<PomFamilyAnalysis>();  // how well the family did in past contests
+  // How often the family was among the first three in past contests.
+  Ref<PomFamilyAnalysis> analysis = make<PomFamilyAnalysis>();
 
   int& levelOf(int buildingType) const;
 
-  // These functions announce each building whose level rose. Records of buildings are ignored during the family
-  // tutorial, which changes the buildings by itself.
+  // These functions tell the player about each building whose level has risen. They ignore new records of the buildings
+  // during the family tutorial, because it changes the buildings by itself.
   void renew(PomFamily& news);  // copies the new values into the existing record
   void renew(PomFamilyBuilding& news);
   void setFamily(const Ref<PomFamily>& newFamily);              // for scripts

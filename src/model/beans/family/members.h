@@ -10,21 +10,21 @@ namespace game {
 struct PomFamily : PomBaseBean {
   int id = -1;
   std::string name;
-  int createUserId = 0;  // who founded the family
+  int createUserId = 0;  // who founded the family; stored, no effect
   int patriarchUserId = 0;
   int level = 1;
   int playerSum = 0;       // how many members the family has
   int activeSum = 0;       // activity points of the family so far
-  std::string notice;      // what the officers tell all members
+  std::string notice;      // what the officers tell all members; stored, no effect
   std::string intro;       // the family's text about itself
   std::string familyIcon;  // name of the family's emblem
   int residentLevel = 1;   // level of the members' houses
   int gold = 0;            // funds of the family
   int64_t lastMaintainTime = ServerTime::now();
-  int danLevel = 0;            // the family's league in the contest, 0 to 4
-  int lastDanLevel = 0;        // the league in the contest before; both are shown when the family has risen or fallen
-  int lastActiveDay = 0;       // day of the last activity, as `dayOf` counts it
-  int64_t disappearTime = -1;  // when the family ends, if the leader has dissolved it; else -1
+  int danLevel = 0;       // the family's league in the contest, 0 to 4
+  int lastDanLevel = 0;   // the league in the previous contest; both are shown after the family has risen or fallen
+  int lastActiveDay = 0;  // day of the last activity, as `dayOf` counts it
+  int64_t disappearTime = -1;  // when the family ends, if its leader has dissolved it; else -1
   int day7ActiveNum = 0;       // activity points of the last seven days
   std::string qqgroup;         // number of the family's QQ group
 
@@ -79,7 +79,7 @@ struct PomFamilyMember : PomBaseBean {
   bool toImpeach = false;      // whether the member has voted to remove the leader, who has dissolved the family
   int64_t lastActiveTime = 0;  // when the member was last active
   int userAvatarFrame = 0;     // frame of the member's picture
-  // When the member last changed the profile picture; with it the cache finds the newest one.
+  // When the member last changed the profile picture. It tells the cache of pictures whether its copy is out of date.
   int64_t lastModifyAvatarTime = 0;
   int gender = 0;
 
@@ -96,7 +96,8 @@ struct PomFamilyMember : PomBaseBean {
   void setPermission(int authType, bool isEnable);
   static std::string getRoleType(int roleType);  // the role's name
   static int getRoleTypeID(int roleType);        // number of the picture on the role's badge
-  Ref<DetailedUserInfo> getUserInfo() const;     // with the member's own picture, frame and gender
+  // The member's profile, with the frame, gender and time of the picture in this record.
+  Ref<DetailedUserInfo> getUserInfo() const;
 
   int getFamilyId() const { return familyId; }
   void setFamilyId(int value) { familyId = value; }
@@ -120,12 +121,12 @@ struct PomFamilyMember : PomBaseBean {
   Ref<DetailedUserInfo> userInfo = make<DetailedUserInfo>();
 };
 
-// News for the family, or somebody who wants to join.
+// A mail to a family: a notice, or a player's application to join.
 struct PomFamilyMail : PomBaseBean {
   static constexpr int FAMILY_MAIL_TYPE_NOTICE = 0;
   static constexpr int FAMILY_MAIL_TYPE_REQUEST = 1;
-  static constexpr int FAMILY_MAIL_STATUS_WAITING = -1;  // an application without an answer
-  static constexpr int FAMILY_MAIL_STATUS_OK = 0;        // a notice
+  static constexpr int FAMILY_MAIL_STATUS_WAITING = -1;  // nobody has answered the application yet
+  static constexpr int FAMILY_MAIL_STATUS_OK = 0;        // the mail is a notice and needs no answer
   static constexpr int FAMILY_MAIL_STATUS_AGREED = 1;
   static constexpr int FAMILY_MAIL_STATUS_REFUSED = 2;
 
@@ -135,12 +136,12 @@ struct PomFamilyMail : PomBaseBean {
   std::string title;
   std::string content;
   int fromUserId = -1;       // the sender; for an application, the player who wants to join
-  std::string fromNickname;  // the sender's name
+  std::string fromNickname;  // the sender's name; stored, no effect
   int fromAvatarFrame = 0;   // frame of the sender's picture
   int type = 0;              // one of the `FAMILY_MAIL_TYPE_` constants
   int status = 0;            // one of the `FAMILY_MAIL_STATUS_` constants
-  int handlerUserId = 0;     // the officer who has answered the application
-  std::string extra = "{}";  // further data as a JSON object
+  int handlerUserId = 0;     // the officer who has answered the application; stored, no effect
+  std::string extra = "{}";  // further data as a JSON object; stored, no effect
 
   int getId() const { return id; }
   void setId(int value) { id = value; }

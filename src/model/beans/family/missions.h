@@ -13,7 +13,7 @@ struct PomFamilyMissionNotice : PomBaseBean {
   int familyId = 0;
   int contestId = 0;
   int resId = 0;             // row in the table `Fm_Mission`
-  int markUserId = 0;        // the member who has reserved it; 0 for none
+  int markUserId = 0;        // the member who has reserved the mission; 0 for none
   int64_t markOverTime = 0;  // when the reservation ends
   int64_t showTime = 0;      // from when the mission can be taken
 
@@ -27,7 +27,7 @@ struct PomFamilyMissionNotice : PomBaseBean {
         markUserId(markUserId),
         markOverTime(markOverTime),
         showTime(showTime) {}
-  // Copies all but `createTime` into the notice that the board already has.
+  // Copies all fields but `createTime`.
   void copyfrom(const Ref<PomFamilyMissionNotice>& newMission);
 
   int64_t getCreateTime() const { return createTime; }
@@ -52,9 +52,9 @@ struct PomFamilyMissionNotice : PomBaseBean {
 struct PomFamilyMission : PomTask {
   int id = 0;
   int familyId = 0;
-  int contestId = 0;            // id of the contest for which the mission counts
+  int contestId = 0;            // the contest for which the mission counts
   int64_t overTime = 0;         // when the time for the mission ends
-  int64_t contestOverTime = 0;  // when that contest ends
+  int64_t contestOverTime = 0;  // when the contest ends
 
   bool isOverAt(int64_t time) const { return time >= std::min(overTime, contestOverTime); }
   int64_t getCreateTime() const { return createTime; }

@@ -29,7 +29,7 @@ struct PomFamilyStorageItem : PomBaseBean {
 // The same record under another name. It is never sent.
 struct PomFamilyStorage : PomFamilyStorageItem {};
 
-// An entry of the warehouse's log.
+// An entry of the warehouse's log. The game doesn't use this record.
 struct PomFamilyStorageHistory : PomFamilyStorageItem {
   int handlerUserId = -1;
 
@@ -38,7 +38,7 @@ struct PomFamilyStorageHistory : PomFamilyStorageItem {
   void setHandlerUserId(int value) { handlerUserId = value; }
 };
 
-// Whether the warehouse has all items of a list, and which are missing. It is never sent.
+// Tells whether the warehouse has all items of a list, and which are missing. The game doesn't use this record.
 struct PomFamilyStorageEnough : Record {
   bool isEnough() const { return enough; }
   void setEnough(bool value) { enough = value; }
@@ -53,7 +53,7 @@ struct PomFamilyStorageEnough : Record {
   List<Ref<PomItem>> notHaveList;
 };
 
-// An offer of the family's shop.
+// A piece of goods in the family's shop.
 struct PomFamilyShop : PomBaseBean {
   static constexpr int SHOP_ITEM_LIMIT = 8;
 
@@ -71,11 +71,11 @@ struct PomFamilyShop : PomBaseBean {
   void setShopItemId(int value) { shopItemId = value; }
 };
 
-// How often the player has exchanged medals for one offer.
+// How often the player has bought an entry of the family's exchange shop.
 struct PomFamilyPShopTimes : PomDailyTimes {
   int resId = 0;          // row in the table `Fm_PShopDef`
-  int64_t startTime = 0;  // from when the purchases count
-  int64_t endTime = 0;    // until when the purchases count
+  int64_t startTime = 0;  // from when the purchases count; stored, no effect
+  int64_t endTime = 0;    // until when the purchases count; stored, no effect
 };
 
 // An entry of the family's log: a donation to the bank, or a draw at the wish pool.

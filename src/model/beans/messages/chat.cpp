@@ -114,7 +114,7 @@ std::string ChatSessionBean::sessionIdOf(int userId, int otherId) {
   return "p_" + std::to_string(std::min(userId, otherId)) + "_" + std::to_string(std::max(userId, otherId));
 }
 
-// Takes the higher id: the server's is higher if the other player has written meanwhile.
+// The id from the server is higher than the next one here if the other player has written meanwhile.
 int ChatSessionBean::addChatRecords(const Ref<ChatRecordBean>& bean) {
   bean->id = std::max(bean->id, records.empty() ? 1 : records.last()->id + 1);
   addChatRecord(bean);

@@ -8,18 +8,19 @@ struct GameData;
 struct PomMarketItem;
 struct UserInfoBean;
 
-// A take-out counter ("vender") for which a chat message seeks a worker.
+// A take-out counter ("vender") that is offered in a chat message: its owner looks for a girl who works there.
 struct ChatVenderBean : Record {
-  static Ref<ChatVenderBean> parseVender(const std::string& code);  // "id_uid_row"; null if it is something else
+  // Reads a text "id_uid_row"; returns null for any other text.
+  static Ref<ChatVenderBean> parseVender(const std::string& code);
   void setExpired(bool flag) { isExpired = flag; }
 
   int id = 0;
   int64_t uid = 0;
   byte y = 0;
-  bool isExpired = false;  // the player has applied there, successfully or not
+  bool isExpired = false;  // whether the player has already applied at this counter, successfully or not
 };
 
-// One message.
+// A chat message.
 struct ChatRecordBean : PomBaseBean {
   static constexpr int CHANNEL_PUBLIC = 0;
   static constexpr int CHANNEL_FAMILY = 1;
@@ -27,7 +28,7 @@ struct ChatRecordBean : PomBaseBean {
   static constexpr int CHANNEL_SYSTEM = 3;
   static constexpr int CHANNEL_PLAY = 3, CHANNEL_WORK = 4, CHANNEL_SELL = 5;  // sub-channels of `CHANNEL_PUBLIC`
   static constexpr int FAMILY_HELP = 1, FAMILY_WORK = 2, FAMILY_SELL = 3;     // sub-channels of `CHANNEL_FAMILY`
-  // Public sub-channels of the game itself. Players made all others.
+  // The public sub-channels that the game itself has. Players can make others.
   static inline const List<int> subChannels = {0, 1, 2, 3, 4, 5};
   static constexpr int TYPE_USER_TEXT = 0;
   static constexpr int TYPE_SYSTEM = 1;
@@ -46,23 +47,23 @@ struct ChatRecordBean : PomBaseBean {
   static constexpr int PACKAGE_LUCKY = 0;  // the shares of a red packet are random
   static constexpr int PACKAGE_NORMAL = 1;
 
-  int64_t createTime = 0;      // when it was written, in epoch ms
-  int id = 0;                  // id that the server has given it; the ids in a channel rise
+  int64_t createTime = 0;      // when the message was written, in epoch ms
+  int id = 0;                  // id that the server has given the message; ids rise within a channel
   int from_user_id = 0;        // the sender
   std::string from_user_nick;  // the sender's name
   int to_user_id = 0;          // who gets a private message
-  std::string to_user_nick;    // that player's name
+  std::string to_user_nick;    // name of the player who gets a private message
   int gender = 0;
   int channel = 0;
   int subChannel = 0;
   int family = 0;  // id of the sender's family
   int type = 0;
   int vipLevel = 0;
-  int64_t time = 0;  // when it was sent, in epoch ms
+  int64_t time = 0;  // when the message was sent, in epoch ms
   std::string content;
   Array<byte> voice = {0};  // the sound of a voice message
   int voice_sec = 1;        // length of the voice message in seconds
-  // When the sender last changed the profile picture; with it the cache finds the newest one.
+  // When the sender last changed the profile picture. It tells the cache of pictures whether its copy is out of date.
   int64_t avatar_update_time = 0;
   int avatar_frame = 0;  // frame of the sender's picture
   int lan = -1;
@@ -76,20 +77,21 @@ struct ChatRecordBean : PomBaseBean {
   int updateChatId = -1;
   std::string attach;        // the goods or the take-out counter that the message offers
   int familyAdId = -1;       // the family that the message advertises; -1 for none
-  std::string familyAdName;  // that family's name
-  std::string familyAdDesc;  // that family's text about itself
+  std::string familyAdName;  // name of the advertised family
+  std::string familyAdDesc;  // introduction of the advertised family
   bool requested = false;    // whether the player has already taken a share of this red packet
 
   // ---- channel and time
   static bool isPublicSystemChannel(int subChannel) { return subChannels.contains(subChannel); }
   bool isPublicSystemChannel() const { return channel == CHANNEL_PUBLIC && isPublicSystemChannel(subChannel); }
-  // `TYPE_SELL` or `TYPE_WORK` in the sub-channels for such offers, else `TYPE_USER_TEXT`.
+  // Returns `TYPE_SELL` or `TYPE_WORK` for the sub-channels with such offers, else `TYPE_USER_TEXT`.
   static int offerTypeOf(int channel, int subChannel);
   std::string getTimeStr();
   void setTimeStr(const std::string& value) { timeStr = value; }
 
-  // ---- offers. A message that has nothing to offer becomes plain text.
-  // Sets the type by the words of a message that the player is about to send, and attaches what it offers.
+  // ---- offers of goods or of work. A message without goods or a counter becomes plain text.
+  // Sets the type of a message that the player is about to send by its words, and attaches the goods or the counter
+  // that it offers.
   void reformTypes(const Ref<GameData>& gameData, int toChannel, int toSubChannel);
   void attachGoods(const List<Ref<PomMarketItem>>& lots);
   void attachCounter(int furnitureId, int64_t uid, int row);
@@ -116,14 +118,14 @@ struct ChatRecordBean : PomBaseBean {
   bool isAtmeMsgg() const { return isAtMeMsg; }
   void setAtMeFlag(bool flag) { isAtMeMsg = flag; }
 
-  // ---- only known on this device
-  bool isUpdated() const { return updateData; }  // the message has changed since it was shown
+  // ---- values that are only known on this device
+  bool isUpdated() const { return updateData; }  // whether the message has changed since it was shown
   void setUpdate(bool flag) { updateData = flag; }
-  // Received from the server. For the player's own message this is true once it has come back from there.
+  // Whether the message has come from the server. The player's own messages come back from there, too.
   bool isRevicedMessage() const { return isRevice; }
   void setReviceTrue() { isRevice = true; }
   void reform();
-  Array<byte> takeClip();  // removes the voice clip and returns it; the message is then small enough to be kept
+  Array<byte> takeClip();  // removes the voice clip and returns it, which makes the message small enough to be stored
   Ref<ChatRecordBean> makeCopy() const;
 
   int getId() const { return id; }
@@ -185,10 +187,10 @@ struct ChatRecordBean : PomBaseBean {
 // A conversation of two players.
 struct ChatSessionBean : PomBaseBean {
   std::string name;
-  int fromUser = 0;  // the other player
+  int fromUser = 0;  // id of the other player
   int toUser = 0;
-  std::string fromUserName;           // that player's name
-  std::string toUserName;             // the name of the player of this device
+  std::string fromUserName;           // name of the other player
+  std::string toUserName;             // the name of the player of this device; stored, no effect
   List<Ref<ChatRecordBean>> records;  // the newest messages, at most 50, sorted by time
 
   static constexpr int maxRecords = 50;
@@ -197,9 +199,10 @@ struct ChatSessionBean : PomBaseBean {
   // Returns the conversation with this player, from memory or from its file; null if there is none.
   static Ref<ChatSessionBean> getChatRecordsBy(const Ref<UserInfoBean>& userInfo);
 
-  int addChatRecords(const Ref<ChatRecordBean>& bean);  // adds a message of this player and returns the id that it gets
-  bool addChatRecord(const Ref<ChatRecordBean>& record);              // true if it was new
-  bool addAllChatRecords(const List<Ref<ChatRecordBean>>& arrivals);  // true if any was new
+  // Adds a message of this player, and returns the id that the message gets.
+  int addChatRecords(const Ref<ChatRecordBean>& bean);
+  bool addChatRecord(const Ref<ChatRecordBean>& record);              // returns whether the message was new
+  bool addAllChatRecords(const List<Ref<ChatRecordBean>>& arrivals);  // returns whether any of the messages was new
   void sortById();
   void trimTo(int sum);
   void removeRecBefore(int64_t lastChatTime);  // for scripts
@@ -219,11 +222,11 @@ struct ChatSessionBean : PomBaseBean {
 
 // A player's share of a red packet.
 struct HongbaoRecBean : PomBaseBean {
-  int from_user_id = 0;  // who has sent the red packet
+  int from_user_id = 0;  // who has sent the red packet; stored, no effect
   int type = 0;          // kind of red packet, like `ChatRecordBean::hbType`
   int userId = 0;        // who has taken the share
   int sum = 0;           // crystals in the share
-  int64_t expire = 0;    // when the red packet expires
+  int64_t expire = 0;    // when the red packet expires; stored, no effect
   std::string name;
 
   int getFrom_user_id() const { return from_user_id; }
@@ -246,7 +249,7 @@ struct PomPublicChannel : PomBaseBean {
   std::string name = "未知频道";
   std::string pwd;  // the password that players need to join
   int load = 0;
-  int user_id = 0;  // who has created the channel
+  int user_id = 0;  // who has created the channel; stored, no effect
 
   int getId() const { return id; }
   void setId(int value) { id = value; }

@@ -48,7 +48,7 @@ std::string MailAttachment::encode() {
   return DovBase64::encode(packed.isNull() ? body : packed);
 }
 
-// If the text is incomplete, whatever could be read stays.
+// If the text is incomplete, the attachment keeps what could be read.
 void MailAttachment::decode(const std::string& text) {
   if (text.empty()) return;
   guarded("the text of an attachment", [&] {
@@ -114,7 +114,7 @@ std::string Mail::getExtraInfo(const std::string& name, const std::string& defau
 
 void Mail::setExtraInfo(const std::string& extraInfo) {
   extra_info = extraInfo;
-  parseExtraInfo();  // parsed at once, so that a wrong text is logged where it arrives
+  parseExtraInfo();  // logs a wrong text now, not when it is first needed
 }
 
 bool Mail::appendExtraInfo(const std::string& key, const std::string& value) {

@@ -20,11 +20,11 @@ struct MailAttachment : PomBaseBean {
   bool write(JavaReader& out) override;
   void read(JavaReader& in) override;
   using PomBaseBean::read;
-  std::string encode();  // as printable text; empty if it can't be written
+  std::string encode();  // returns the attachment as printable text; empty if that fails
   void decode(const std::string& text);
 };
 
-// A mail.
+// A mail to a player or to a family.
 struct Mail : PomBaseBean {
   static constexpr int TYPE_SYSTEM_NOTIFY = 0;
   static constexpr int TYPE_USER_FRIENDS_MSG = 1;
@@ -60,7 +60,7 @@ struct Mail : PomBaseBean {
   std::string uuid = UUID::randomUUID().tostring();
   int from_user_id = 0;
   int from_user_family = 0;
-  int to_user_id = 0;  // below 0 for a family
+  int to_user_id = 0;  // the player who gets the mail; below 0, a family with this id
   int to_user_family = 0;
   int type = 0;
   int64_t time = ServerTime::now();
@@ -71,7 +71,7 @@ struct Mail : PomBaseBean {
   std::string title;
   std::string content;
   Ref<MailAttachment> attachment = make<MailAttachment>();
-  std::string extra_info;  // read it with `getExtraInfo`
+  std::string extra_info;  // use `getExtraInfo` to read this
 
   Mail() = default;
   explicit Mail(int64_t time) : time(time) {}
@@ -82,9 +82,10 @@ struct Mail : PomBaseBean {
   void setRead();
   static bool isInVisibleStatus(int status);
   bool isVisible() const { return isInVisibleStatus(status); }
-  bool hasClaimableItems() const;  // whether it has items to claim; a request for help with a wish only shows its item
-  int statusAfterClaim() const;    // the status after claiming; a mail that has nothing else to say is deleted then
-  bool isExpiredRequest(int64_t now) const;  // whether it is a friend's request that has expired, after a day
+  // Whether the mail has items to claim; a request for help with a wish only shows its item.
+  bool hasClaimableItems() const;
+  int statusAfterClaim() const;  // the status after claiming; a mail that consists only of its items is then deleted
+  bool isExpiredRequest(int64_t now) const;  // whether the mail is a friend's request that is older than a day
   int getFamilyId() const { return -to_user_id; }
   std::string getAttachmentString() const { return attachment->encode(); }  // for scripts
   std::string toString() const;
@@ -97,11 +98,11 @@ struct Mail : PomBaseBean {
   void removeExtraInfo(const std::string& key) { dropExtraInfo(extra_info, extraInfos, key); }  // for scripts
   void reformExtraInfo() { rewriteExtraInfo(extra_info, extraInfos); }                          // for scripts
   void parseExtraInfo() const { extraInfos = extraInfosOf(extra_info); }
-  // Row of the take-out counter for which a friend wants to work; -1 if there is none.
+  // Returns the row of the take-out counter at which a friend wants to work; -1 if the mail is about something else.
   int counterRow() const;
 
  private:
-  mutable ExtraInfos extraInfos;  // the pairs last read from `extra_info`
+  mutable ExtraInfos extraInfos;  // the pairs that were last read from `extra_info`
 };
 
 // A message left in a restaurant.
@@ -117,9 +118,9 @@ struct Message : PomBaseBean {
   std::string content;
   int style = 0;
   int color = 0;
-  bool isPrivate = false;  // only for the owner of the restaurant
+  bool isPrivate = false;  // whether only the owner of the restaurant can read the message
   int type = TYPE_TEXT;
-  Array<byte> voiceMsg;  // `content` is then the name of the clip
+  Array<byte> voiceMsg;  // the clip of a voice message; `content` is its name
   int vipLevel = 0;
   std::string reply;
 
@@ -158,10 +159,10 @@ struct UserMessageBean : PomBaseBean {
   List<Ref<Message>> messageList;
 
   void add(const Ref<Message>& msg) { messageList.add(msg); }
-  bool remove(const Ref<Message>& msg);                          // finds it by its uuid
+  bool remove(const Ref<Message>& msg);                          // removes the message with the same uuid
   void removePrivateMessage();                                   // for scripts
-  List<Ref<Message>> addMsg(const List<Ref<Message>>& newList);  // returns those that were new
-  // Returns the messages that haven't scrolled over the screen of this device yet. They count as shown from now on,
+  List<Ref<Message>> addMsg(const List<Ref<Message>>& newList);  // returns the messages that were new
+  // Returns the messages that haven't scrolled over the screen of this device yet. From now on they count as shown,
   // also after a restart.
   List<Ref<Message>> checkCouldScrollMessage(const List<Ref<Message>>& list);
 };

@@ -13,7 +13,7 @@ struct PomFightPoint : PomBaseBean {
   bool star1 = false;                                     // whether the condition for the first star was met
   bool star2 = false;                                     // whether the condition for the second star was met
   bool star3 = false;                                     // whether the condition for the third star was met
-  Ref<PomDailyTimes> dailyTimes = make<PomDailyTimes>();  // how often the player has fought here today
+  Ref<PomDailyTimes> dailyTimes = make<PomDailyTimes>();  // fights here today; stored, no effect
 
   bool hasStar(int index) const {
     if (index == 0) return star1;

@@ -5,8 +5,8 @@
 
 namespace game {
 
-// Removes old entries from two lists that belong together: `times[i]` is the time of `entries[i]`. Returns whether
-// there were any.
+// Removes old entries from two lists of the same length: `times[i]` is the time of `entries[i]`. Returns whether it has
+// removed any.
 template <class IsOld>
 static bool dropOldEntries(List<int> entries, List<int64_t> times, IsOld isOld) {
   const int before = times.size();

@@ -5,7 +5,7 @@
 
 namespace game {
 
-// Players, and for each the friendship points with the player of this device.
+// A list of players. `userFreindship` has the friendship points that each has with the player of this device.
 struct UserIdListBean : PomBaseBean {
   List<int> userDatas;
   List<int> userFreindship;
@@ -16,21 +16,21 @@ struct VisitorListBean : PomBaseBean {
   List<int> userDatas;
   List<int64_t> visitTime;
 
-  void add(int userId, int64_t time);  // a player who was here before moves to the front
-  bool RemoveAt(int userId);           // whether the player was in the list
+  void add(int userId, int64_t time);  // a player who was in the list before moves to its front
+  bool RemoveAt(int userId);           // returns whether the player was in the list
   bool isVisitedToday(int userId, int64_t fromTime, int64_t toTime) const;
-  void cut(int64_t startTime);  // removes earlier visits
+  void cut(int64_t startTime);  // removes visits before this time
   void cut(int remain);         // keeps the newest `remain` visits
 };
 
-// Whom the player rated and when.
+// The players whom the player has rated, and when.
 struct RateRecord : PomBaseBean {
   List<int> users;
   List<int64_t> time;
 
   void add(int user);
   bool rated(int userId) const { return users.contains(userId); }
-  // for scripts; keeps today and `daySum` days before it; returns whether anything was removed
+  // for scripts; keeps the ratings of today and of the `daySum` days before; returns whether any was removed
   bool cutByDay(int daySum);
   void clear() {
     users.clear();
@@ -38,7 +38,7 @@ struct RateRecord : PomBaseBean {
   }
 };
 
-// A visit to a friend's restaurant.
+// A visit to a friend's restaurant. The game doesn't use this record.
 struct PomVisitFriendHistory : PomBaseBean {
   int64_t visitTime = 0;
   int friendId = 0;
@@ -49,15 +49,15 @@ struct PomVisitFriendHistory : PomBaseBean {
   void setFriendId(int value) { friendId = value; }
 };
 
-// A friend whom the player invited.
+// An invitation: a friend who has entered the player's invite code.
 struct PomInvite : PomBaseBean {
   int64_t createTime = 0;
-  int userId = 0;          // the player who has invited the friend
+  int userId = 0;          // the player who has invited the friend; stored, no effect
   int inviteUserId = 0;    // the friend
   bool rewarded1 = false;  // whether the first reward was claimed
   bool rewarded2 = false;  // whether the second reward was claimed
   std::string nick_name;   // the friend's name
-  // When the friend last changed the profile picture; with it the cache finds the newest one.
+  // When the friend last changed the profile picture. It tells the cache of pictures whether its copy is out of date.
   int64_t last_modify_avatar_time = 0;
   int64_t exp2 = 0;  // experience of the friend's restaurant
   bool isOnline = false;
@@ -92,15 +92,15 @@ struct HandleAction : PomBaseBean {
   int type = 0;             // one of the `HANDLE_` constants
   int64_t time = 0;         // when the help was given, by the server's clock
   int64_t uid = 0;          // the girl or the stove that was helped
-  int beHandledUserId = 0;  // in whose restaurant
-  int actionUserId = 0;     // who has helped
+  int beHandledUserId = 0;  // the player in whose restaurant the help was given
+  int actionUserId = 0;     // the player who has helped
   bool crit = false;        // whether the help counted double
 
   HandleAction() = default;
   HandleAction(int type, int helperId, int hostId, int64_t uid);  // help that is given now
 };
 
-// All help given, by kind.
+// The help that players have given, by kind.
 struct HandleActionSet : PomBaseBean {
   List<Ref<HandleAction>> kitchenActions;
   List<Ref<HandleAction>> staffActions;
@@ -115,7 +115,8 @@ struct HandleActionSet : PomBaseBean {
   // Removes expired records: help at stoves and with girls after the day on which it was given, a loan after 22 hours,
   // a request after 24.
   void cutRec(int64_t now, int timeZone);
-  void cutRecFromServer(int64_t now);  // for scripts; by UTC days; yesterday's help stays, too
+  // for scripts; like `cutRec`, but counts days in UTC, and also keeps the help of the day before
+  void cutRecFromServer(int64_t now);
 
  private:
   static constexpr int64_t time24hr = kDay;
@@ -124,12 +125,12 @@ struct HandleActionSet : PomBaseBean {
   void cut(int64_t now, int64_t zoneOffset, int firstDayKept);
 };
 
-// Help that a player got with a dish on the stove.
+// Help that a friend has given with a dish on the player's stove.
 struct PomAdjustHelp : PomBaseBean {
   int64_t createTime = 0;  // when the help was given, by the server's clock
   int id = 0;
-  int user_id = 0;      // who was helped
-  int helper_id = 0;    // who has helped
+  int user_id = 0;      // the player who was helped
+  int helper_id = 0;    // the friend who has helped
   int64_t seq_uid = 0;  // the cooking job that was helped
   bool adjusted = false;
   int addDish = 0;  // portions that this job has gained so far by skills and help
@@ -146,7 +147,7 @@ struct PomAdjustHelp : PomBaseBean {
   void setAdjusted(bool value) { adjusted = value; }
 };
 
-// A request to borrow a friend's girl. It is sent as a mail.
+// A request to borrow a friend's girl. The game sends a mail instead of this record.
 struct BorrowRequest : PomBaseBean {
   int from_user_id = 0;
   int to_user_id = 0;
@@ -154,7 +155,7 @@ struct BorrowRequest : PomBaseBean {
   int64_t time = 0;
 };
 
-// What the player did with friends, and when.
+// What the player has done with friends, and when.
 struct SocialActivityRecord : PomBaseBean {
   static constexpr int ACT_GET_LOVE_PT = 0;
   static constexpr int ACT_GET_KITCHEN_PT = 1;
@@ -163,13 +164,14 @@ struct SocialActivityRecord : PomBaseBean {
   static constexpr int ACT_REQUEST_WORK = 4;
   static constexpr int ACT_AGREE_REQUEST_WORK = 5;
   static inline const Array<int> addPt = {3, 1, 20, 5, 20, 10};  // for scripts; points for each time; index: kind
-  static inline const Array<int> maxTime = {150, 600, 10, 120, 10, 12};  // how often the log takes it; index: kind
+  // How often the log can have each kind; index: kind.
+  static inline const Array<int> maxTime = {150, 600, 10, 120, 10, 12};
 
   List<int> activity;
   List<int64_t> time;
 
-  bool add(int activityType);  // false if the kind is unknown or has reached its limit
-  // for scripts; keeps today and `daySum` days before it; returns whether anything was removed
+  bool add(int activityType);  // returns false if the kind is unknown or has reached its limit
+  // for scripts; keeps the entries of today and of the `daySum` days before; returns whether any was removed
   bool cutByDay(int daySum);
 };
 

@@ -10,7 +10,7 @@ namespace game {
 HandleAction::HandleAction(int type, int helperId, int hostId, int64_t uid)
     : type(type), time(ServerTime::bookingTimeOrNow()), uid(uid), beHandledUserId(hostId), actionUserId(helperId) {}
 
-// Returns the index of the first entry of the player who helped most. `sorted` is sorted by helper.
+// Returns the index of the first entry of the player who has helped most often. `sorted` must be sorted by helper.
 static int indexOfBusiestHelper(const List<Ref<HandleAction>>& sorted) {
   int best = 0, bestLength = 0;
   for (int begin = 0, end = 0; begin < sorted.size(); begin = end) {

@@ -1,4 +1,4 @@
-// The manager's looks, and how they are written as text.
+// The manager's looks, and the text that stores them.
 #include "model/beans/people/manager_settings.h"
 #include "defs/rows/costumes.h"
 #include "model/beans/belongings/items.h"
@@ -10,7 +10,7 @@ namespace {
 
 struct ManagerSlot {
   int ManagerSettings::* value;
-  int bare;  // the value if the text has none
+  int bare;  // the value if the text doesn't contain the key
   int type;
   const char* key;
   const char* longKey;  // accepted when reading, never written

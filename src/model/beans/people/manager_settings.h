@@ -8,28 +8,28 @@ struct DressDefBean;
 struct GameData;
 struct StorageCostume;
 
-// The parts of the manager's looks. -1 means that nothing is worn.
+// What the manager looks like and wears. -1 means that nothing is worn there.
 struct ManagerSettings : PomBaseBean {
   bool inited = false;
   int hair = 0;
-  int color = 0;  // of the hair
+  int color = 0;  // colour of the hair
   int face = 0;
   int dress = -1;
   int facewear = -1;
   int headwear = -1;
 
-  // As text: "ha=1;c=0;f=2;d=-1;fw=-1;hw=-1". What can't be read is skipped.
+  // Reads the looks from a text such as "ha=1;c=0;f=2;d=-1;fw=-1;hw=-1". Skips whatever can't be read.
   void parse(const std::string& managerStr);
   std::string getSettingStr() const;
 
-  int getClothesAnim() const;  // id of the skin that shows it; -1 if nothing is worn
+  int getClothesAnim() const;  // id of the skin that shows the clothes; -1 if nothing is worn
   int getHeadwearAnim() const;
   int getFacewearAnim() const;
   int getHairColor() const { return 0; }             // for scripts
   bool isUsing(const Ref<DressDefBean>& row) const;  // for scripts
   void changeAvatar(int type, int id);               // for scripts
 
-  // Returns a new piece that isn't stored anywhere, because the manager has no wardrobe.
+  // The manager has no wardrobe. So nothing is owned, and `addAvatar` returns a new piece that isn't stored.
   bool isOwned(const Ref<GameData>& gameData, int type, int id) const { return false; }
   Ref<StorageCostume> addAvatar(const Ref<GameData>& gameData, int type, int id, int64_t uid) const;
 };

@@ -7,12 +7,12 @@ namespace game {
 
 struct RewardBean;
 
-// A learned skill.
+// A girl's skill that takes effect by chance, or that she has got by awakening.
 struct UserStaffSkill : PomBaseBean {
   int64_t staffUid = 0;
   int templateId = -1;
   int skillLevel = 1;
-  int64_t nextCDOverTime = 0;  // when it can be used again
+  int64_t nextCDOverTime = 0;  // when the skill can be used again
 
   int64_t getStaffUid() const { return staffUid; }
   void setStaffUid(int64_t value) { staffUid = value; }
@@ -41,11 +41,11 @@ struct UserStaffSkillTouch : PomBaseBean {
   void setTouchValue(float value) { touchValue = value; }
 };
 
-// A skill for work.
+// A girl's skill for work.
 struct PomStaffSkill : PomBaseBean {
   int templateId = -1;  // row in the table `Skill_workDef`
   int skillLevel = 1;
-  int64_t nextCDOverTime = 0;  // when it can be used again
+  int64_t nextCDOverTime = 0;  // when the skill can be used again
 
   int getTemplateId() const { return templateId; }
   void setTemplateId(int value) { templateId = value; }
@@ -73,7 +73,8 @@ struct UserStaffTrain : PomBaseBean {
   void setEventId(int value) { eventId = value; }
 };
 
-// A piece of training furniture that can't be used yet.
+// Training furniture that was just used, and can't be used again before `nextUseTime`. The game doesn't use this
+// record.
 struct UserStaffTrainCD : PomBaseBean {
   int64_t furnitureUid = 0;
   int64_t nextUseTime = 0;
@@ -101,7 +102,7 @@ struct StaffCollectionInfo : PomBaseBean {
   void setChecked(bool value) { isChecked = value; }
 };
 
-// A photo of a girl on the wall.
+// A photo of a girl on the wall. The game doesn't use this record.
 struct StaffSnapshotBean : PomBaseBean {
   float x = 0;
   float y = 0;
@@ -120,12 +121,12 @@ struct StaffSnapshotBean : PomBaseBean {
   void setChanged(bool value) { changed = value; }
 
  private:
-  Array<byte> data = nullptr;  // the picture, once it's loaded
+  Array<byte> data = nullptr;  // the picture; null until it is loaded
   bool isLoaded = false;
   bool changed = false;
 };
 
-// Pieces that make up a girl.
+// How many pieces of a girl the player has. Enough of them make a new girl. The game doesn't use this record.
 struct StaffPieceBean : PomBaseBean {
   int id = 0;
   int sum = 0;
@@ -136,7 +137,7 @@ struct PomWeapon : PomBaseBean {
   int level = 0;
   // The attribute that each hole raises; -1 while the hole is closed.
   Array<int> holeId = {-1, -1, -1, -1, -1, -1, -1, -1, -1, -1};
-  Array<float> holeValue = {0, 0, 0, 0, 0, 0, 0, 0, 0, 0};  // by how much each hole raises it, as a fraction
+  Array<float> holeValue = {0, 0, 0, 0, 0, 0, 0, 0, 0, 0};  // by how much each hole raises its attribute, as a fraction
 
   int getLevel() const { return level; }
   void setLevel(int value) { level = value; }
@@ -146,16 +147,16 @@ struct PomWeapon : PomBaseBean {
   void setHoleValue(const Array<float>& value) { holeValue = value; }
 };
 
-// A girl's outings to one place.
+// How often a girl has gone to one place on outings.
 struct PomStaffShopping : PomBaseBean {
   int shoppingId = 0;                                     // the place, as a row in the table of outings
   int staffId = 0;                                        // the girl's table id
-  Ref<PomDailyTimes> dailyTimes = make<PomDailyTimes>();  // outings of today
-  int64_t nextShoppingTime = 0;                           // from when the girl can go again
-  int64_t lastShoppingTime = 0;                           // when the girl last went
-  int times = 0;                                          // all outings so far
-  List<int> clearBranchIds;                               // ids of the scenes that the player has seen there
-  int shoppingStar = 0;                                   // the most stars that an outing to this place has got
+  Ref<PomDailyTimes> dailyTimes = make<PomDailyTimes>();  // outings to this place today; stored, no effect
+  int64_t nextShoppingTime = 0;                           // from when the girl can go there again; stored, no effect
+  int64_t lastShoppingTime = 0;                           // when the girl last went there; stored, no effect
+  int times = 0;                                          // all outings to this place so far
+  List<int> clearBranchIds;  // ids of the scenes that the player has seen; stored, no effect
+  int shoppingStar = 0;      // the most stars that an outing to this place has got
 
   int getShoppingId() const { return shoppingId; }
   void setShoppingId(int value) { shoppingId = value; }
@@ -169,7 +170,7 @@ struct PomStaffShopping : PomBaseBean {
   void setTimes(int value) { times = value; }
 };
 
-// One story of an outing, with what it brought.
+// One scene of an outing, and what it has brought.
 struct PomStaffShoppingBranch : PomBaseBean {
   int favorabilityPoint = 0;  // favour that the girl gains in this scene
   int staffExp = 0;           // experience that the girl gains in this scene
@@ -188,7 +189,7 @@ struct PomStaffShoppingBranch : PomBaseBean {
   void setRewards(const List<Ref<RewardBean>>& value) { rewards = value; }
 };
 
-// How often a girl went to one shopping place. It is never sent.
+// How often a girl has gone to one place on outings. The game doesn't use this record.
 struct PomStaffShoppingHistory : Record {
   int shoppingId = 0;
   int64_t nextShoppingTime = 0;
@@ -208,13 +209,13 @@ struct PomStaffShoppingHistory : Record {
   void setTodayTimes(int value) { todayTimes = value; }
 };
 
-// A girl's birthday in one year.
+// What the player has done for a girl's birthday in one year.
 struct PomStaffBirthday : PomBaseBean {
   int staffId = -1;  // the girl's table id
   int year = -1;
-  int taskSum = 0;        // commissions for her birthday that the player has completed
-  std::string wishes;     // what the player has wished her
-  bool hasReply = false;  // whether the player has sent these wishes, to which she replies
+  int taskSum = 0;        // commissions for the birthday that the player has completed
+  std::string wishes;     // the player's wishes for the girl; stored, no effect
+  bool hasReply = false;  // whether the player has sent wishes, to which the girl replies
 
   int getStaffId() const { return staffId; }
   void setStaffId(int value) { staffId = value; }
@@ -226,14 +227,14 @@ struct PomStaffBirthday : PomBaseBean {
   void setWishes(const std::string& value) { wishes = value; }
 };
 
-// New work for one girl.
+// The new work of one girl.
 struct PomChangeWorkParam : PomBaseBean {
   int64_t staffUid = 0;    // the girl who gets new work
-  int staffWorkType = 0;   // her new work, one of the `TYPE_` constants of `UserStaff`
+  int staffWorkType = 0;   // the girl's new work, one of the `TYPE_` constants of `UserStaff`
   int64_t kitchenUid = 0;  // for a cook: the stove; else -1
   bool force = false;
   bool isAuto = false;  // whether the game has chosen the work, not the player
-  int staffForm = 0;    // whether she is a girl or a cat at present
+  int staffForm = 0;    // whether the girl is a cat at present; stored, no effect
 
   PomChangeWorkParam() = default;
   PomChangeWorkParam(int64_t staffUid, int staffWorkType, int64_t kitchenUid, bool force, bool isAuto, int staffForm)

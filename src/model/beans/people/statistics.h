@@ -4,7 +4,7 @@
 
 namespace game {
 
-// The player's log.
+// The log of what a player has done.
 struct UserLogBean : PomBaseBean {
   List<std::string> logContent;
   List<int64_t> logTime;
@@ -13,7 +13,7 @@ struct UserLogBean : PomBaseBean {
   void trim();  // keeps the newest 10,000 entries
 };
 
-// On which days after registration the player came back.
+// On which days after the registration a player has come back. The game doesn't use this record.
 struct UserRetentionData : PomBaseBean {
   int user_id = 0;
   bool day1 = false;
@@ -28,7 +28,7 @@ struct UserRetentionData : PomBaseBean {
   bool active = false;
 };
 
-// One player in the operators' statistics.
+// One player in the operators' statistics. The game doesn't use this record.
 struct UserAnalyseData : PomBaseBean {
   int user_id = 0;
   int game_day = 0;  // days since the registration

@@ -7,7 +7,7 @@ namespace game {
 
 struct UserInfo;
 
-// What a player may still do for others today.
+// How often the player can still do things for other players today.
 struct UserStatus : PomBaseBean {
   static constexpr int OFFLINE = 0;
   static constexpr int ONLINE = 1;  // for scripts
@@ -23,7 +23,7 @@ struct UserStatus : PomBaseBean {
   void reset() {}  // does nothing: the server renews the allowances
 };
 
-// How long the player plays.
+// How long the player has played.
 struct UserStatistics : PomBaseBean {
   int versionCode = 0;
   int us_today_login_time = 0;
@@ -31,7 +31,7 @@ struct UserStatistics : PomBaseBean {
   int64_t us_total_active_time = 0;
 };
 
-// The player's own data.
+// The player's profile and balances.
 struct UserData : PomBaseBean {
   static constexpr int SIGN_TYPE_TEXT = 0;
   static constexpr int SIGN_TYPE_VOICE = 1;
@@ -82,14 +82,14 @@ struct UserData : PomBaseBean {
   bool phone_bind = false;  // whether a phone number is bound to the account
   std::string qq;           // the player's QQ number, shown in the profile
   std::string email;
-  std::string profile_visible;  // "1" or "0" for each `ProfileDetail`: whether others may see it
+  std::string profile_visible;  // "1" or "0" for each `ProfileDetail`: whether others can see this detail
   int timeZone = 8;             // hours ahead of UTC
-  std::string wishesStr;        // the wish list, see `GameData::getMyWishStr`
+  std::string wishesStr;        // the wish list; stored, no effect
   std::string managerStr;       // looks of the manager, see `ManagerSettings`
   std::string favStaffStr;      // the girl who is the player's favourite, see `girlOfProfile`
   std::string social_type;      // the service of the player's account; the next field has the id there
   std::string social_id;
-  // When the player last changed the profile picture; with it the cache finds the newest one.
+  // When the player last changed the profile picture. It tells the cache of pictures whether its copy is out of date.
   int64_t last_modify_avatar_time = 0;
   int lan = 1;           // language of the game
   int avatar_frame = 0;  // frame of the player's picture
@@ -102,10 +102,11 @@ struct UserData : PomBaseBean {
   int black_magic_num = 0;
   int storageFish = 0;  // fish that the player has for feeding boxes
   int subFish = 0;
-  // Whether the player returns favours: when a friend feeds the player's box, the player's fish feed the friend's box.
+  // Whether the player feeds friends in return: when a friend puts fish into the player's box, some of the player's
+  // fish go into the friend's box.
   bool autoRefish = false;
 
-  Ref<UserData> init(int id);  // resets all fields to those of a new player
+  Ref<UserData> init(int id);  // resets all fields to the values of a new player
   Ref<UserData> setNickName(const std::string& name);
   void load(const Ref<UserData>& other);  // takes over the fields that the server may have changed
   void resetDailyData();                  // for scripts

@@ -4,7 +4,8 @@
 
 namespace game {
 
-// `type` has one character for each feature: "1" if the player is banned from it.
+// The features that a player is banned from. `type` has one character for each feature: "1" if the player is banned
+// from it.
 struct UserBlockStatusBean : PomBaseBean {
   static constexpr int TYPE_LOGIN = 0;
   static constexpr int TYPE_PUBLIC_CHAT = 1;
@@ -28,10 +29,10 @@ struct UserBlockStatusBean : PomBaseBean {
   bool isPrivateChatBlocked() const { return isPrivateChatBlocked(type, active_time, now()); }
   bool isSendFlowerBlocked() const { return isSendFlowerBlocked(type, active_time, now()); }
   bool isRateBlocked() const { return isRateBlocked(type, active_time, now()); }
-  // Also true for a player who is banned from logging in.
+  // True also for a player who can't log in.
   bool isRankBlocked() const { return isRankBlocked(type, active_time, now()); }
 
-  // The same for any ban and any time.
+  // The same functions for any ban and any time.
   static bool isLoginBlocked(const std::string& type, int64_t active_time, int64_t time);
   static bool isPublicChatBlocked(const std::string& type, int64_t active_time, int64_t time);
   static bool isVisitBlocked(const std::string& type, int64_t active_time, int64_t time);

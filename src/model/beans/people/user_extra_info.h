@@ -1,4 +1,4 @@
-// Device and place, sent at registration.
+// The device and the place of a player. The game sends them with the registration.
 #pragma once
 #include "wire/pom_base_bean.h"
 
@@ -18,7 +18,7 @@ struct UserExtraInfo : PomBaseBean {
   std::string cityCode = "28760741";
   std::string ip;
 
-  void reform();  // shortens the name of the place to the length that a registration may have
+  void reform();  // shortens `loc_desc` to the length that the server accepts
 };
 
 }  // namespace game

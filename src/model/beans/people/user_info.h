@@ -4,14 +4,14 @@
 
 namespace game {
 
-// What other players may see of a player. Nothing reads `account` to `imei`, which are confidential: never log a whole
+// What other players can see of a player. The fields from `account` to `imei` are confidential, so never log a whole
 // record.
 struct UserInfo : PomBaseBean {
   static constexpr int SIGN_TYPE_TEXT = 0;
   static constexpr int SIGN_TYPE_VOICE = 1;
 
   int userId = 0;
-  int source = 0;  // the store that the game was installed from
+  int source = 0;  // the store that the game was installed from; stored, no effect
   std::string nick_name;
   std::string sign;
   int signType = 0;  // `SIGN_TYPE_TEXT` or `SIGN_TYPE_VOICE`
@@ -19,10 +19,10 @@ struct UserInfo : PomBaseBean {
   int gender = 0;
   int vipExp = 0;
   int64_t exp2 = 0;  // experience of the restaurant
-  // How many take-out counters the player has. For a friend, the game may set 0 or 1: whether a counter is free to
-  // work at.
+  // How many take-out counters the player has. For a friend, the game can set it to 1 if a girl can work at one of
+  // them, and to 0 if not.
   int vending_sum = 0;
-  int64_t vending_available_time = 0;  // when somebody last worked at these counters
+  int64_t vending_available_time = 0;  // when a girl last worked at these counters
   int flower_score = 0;
   int like_sum = 0;
   int dislike_sum = 0;
@@ -48,9 +48,9 @@ struct UserInfo : PomBaseBean {
   int64_t last_modify_avatar_time = 0;
   int64_t last_login_time = 0;
   Array<bool> monthCardAvailable = Array<bool>(4);
-  int lan = 1;  // language of the game
+  int lan = 1;  // language of the game; stored, no effect
   bool online = false;
-  int contribution = 0;  // what the player has contributed to the family; the next two fields belong to it
+  int contribution = 0;  // to the family; this and the next two fields are stored, no effect
   int contri_max = 0;
   int contri_week = 0;
   int familyId = 0;
@@ -59,7 +59,7 @@ struct UserInfo : PomBaseBean {
   std::string phoneNumber;
   std::string qq;
   std::string email;
-  std::string visible;  // "1" or "0" for each `ProfileDetail`: whether others may see it
+  std::string visible;  // "1" or "0" for each `ProfileDetail`: whether others can see this detail
   int avatar_frame = 0;
   int fanGroup = 0;
   bool showIncodeOn = true;  // whether others may see the invite code
@@ -89,10 +89,10 @@ struct UserInfo : PomBaseBean {
   int rank = 0;
   int titleLevel = 0;
   bool requestedByOthers = false;
-  bool allBorrowed = false;  // all girls of this player are lent already
+  bool allBorrowed = false;  // whether all girls of this player are lent already; stored, no effect
 };
 
-// A player's profile, as the reply to a request for a single player has it.
+// A player's profile as the server sends it for a single player.
 struct DetailedUserInfo : UserInfo {};
 
 }  // namespace game

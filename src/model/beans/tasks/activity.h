@@ -31,7 +31,7 @@ struct PomActiveMonitor : PomBaseBean {
   void setDailyScoreCount(const Ref<PomDailyTimes>& value) { dailyScoreCount = value; }
 };
 
-// A place in an activity's ranking.
+// A player's place in the ranking of an activity.
 struct PomActiveRank : PomBaseBean {
   int rankCount = 0;
   int userId = 0;
@@ -53,7 +53,7 @@ struct PomActiveRank : PomBaseBean {
   void setActiveUid(const std::string& value) { activeUid = value; }
 
  private:
-  std::string activeUid;  // the activity it belongs to
+  std::string activeUid;  // uid of the activity; stored, no effect
 };
 
 // One reward of an activity, and the conditions for claiming it.
@@ -67,16 +67,16 @@ struct PomActiveReward : PomBaseBean {
   int reward_type = 1;                        // one of the `REWARD_TYPE_` constants
   List<Ref<PomItem>> reward_type_cost_items;  // for type 2: what each claim costs
   int reward_type_cost_times = 0;             // how often the reward can be claimed
-  int residue_cost_times = 0;                 // how often it can still be claimed
-  int reward_type_min_rank_count = 0;         // for type 3: the first place in the ranking that gets it
-  int reward_type_max_rank_count = 0;         // for type 3: the last place that gets it
+  int residue_cost_times = 0;                 // how often the player can still claim the reward
+  int reward_type_min_rank_count = 0;         // for type 3: the best rank that gets the reward
+  int reward_type_max_rank_count = 0;         // for type 3: the worst rank that gets the reward
   List<Ref<PomTask>> monitors;                // for type 1: the goals that must be reached
   std::string reward_script;
   std::string reward_desc;             // a text about the reward, shown beside its goal
   List<Ref<RewardBean>> reward_items;  // what the player gets
-  bool rewarded = false;               // for type 1: whether it has been claimed
-  int64_t reward_start = 0;            // from when it can be claimed
-  int64_t reward_end = 0;              // until when it can be claimed
+  bool rewarded = false;               // for type 1: whether the player has claimed the reward
+  int64_t reward_start = 0;            // from when the reward can be claimed
+  int64_t reward_end = 0;              // until when the reward can be claimed
   int reward_type_cost_score = 0;      // for type 4: the score that each claim costs
 
   // ---- claiming; `activity` is the activity that the row belongs to
@@ -128,18 +128,18 @@ struct PomActiveReward : PomBaseBean {
  private:
   bool isExchange() const { return reward_type == REWARD_TYPE_COST_ITEM || reward_type == REWARD_TYPE_COST_SCORE; }
   bool isClaimWindowOpen() const;
-  List<Ref<PomItem>> wantedItems() const;  // the items that an exchange costs, or that the goals count
+  List<Ref<PomItem>> wantedItems() const;  // the items that an exchange costs, or the items that the goals count
 };
 
 // An activity as the player sees it.
 struct PomActive : PomBaseBean {
   static constexpr int ACTIVE_TYPE_1 = 1;    // list of rewards
-  static constexpr int ACTIVE_TYPE_2 = 2;    // wheel
+  static constexpr int ACTIVE_TYPE_2 = 2;    // a wheel of fortune
   static constexpr int ACTIVE_TYPE_3 = 3;    // ranking
   static constexpr int ACTIVE_TYPE_4 = 4;    // exchange for score
   static constexpr int ACTIVE_TYPE_5 = 5;    // check-in
-  static constexpr int ACTIVE_TYPE_6 = 6;    // for new players
-  static constexpr int ACTIVE_TYPE_7 = 7;    // link or jump
+  static constexpr int ACTIVE_TYPE_6 = 6;    // a list of rewards for new players
+  static constexpr int ACTIVE_TYPE_7 = 7;    // a link to a web page, or a jump to another screen
   static constexpr int ACTIVE_TYPE_8 = 8;    // like type 7
   static constexpr int ACTIVE_TYPE_9 = 9;    // has no page
   static constexpr int ACTIVE_TYPE_10 = 10;  // exchange with counts
@@ -164,24 +164,24 @@ struct PomActive : PomBaseBean {
   int64_t activeImgUpdateTime = 0;              // when the activity's two pictures were last changed
   std::string activeExplain;                    // short introduction shown on the page
   std::string activeExplainPro;                 // long description
-  int activeType = 0;                           // the kind of its page, one of the `ACTIVE_TYPE_` constants
-  List<Ref<PomActiveReward>> rewardList;        // its rewards, as the page lists them
-  List<Ref<PomActiveMonitor>> rankMonitorList;  // what counts for its ranking
+  int activeType = 0;                           // the kind of the activity's page, one of the `ACTIVE_TYPE_` constants
+  List<Ref<PomActiveReward>> rewardList;        // the rewards, as the page lists them
+  List<Ref<PomActiveMonitor>> rankMonitorList;  // the actions that count for the ranking
   List<Ref<PomItem>> exchangeItemList;          // items that the player can exchange
   int activeLevel = 0;                          // the lowest restaurant level that can take part
-  int activeLevelMax = 0;                       // the highest restaurant level that can take part
+  int activeLevelMax = 0;                       // the highest restaurant level that can take part; stored, no effect
   Ref<PomActiveRank> selfRank;                  // the player's own place in the ranking
   bool isOverWithNoGift = false;
-  bool isShow = true;  // whether lists, red dots and discounts include it
+  bool isShow = true;  // whether lists, red dots and discounts include the activity
   List<int> rewardWeightList;
-  int activeOrder = 0;         // its position in the list
+  int activeOrder = 0;         // position in the list of activities; stored, no effect
   bool isNotShowTime = false;  // whether the page hides the activity's dates
   bool isDaily = false;
   List<Ref<PomActiveMonitor>> scoreMonitorList;  // actions that earn score
   int score = 0;                                 // the player's score
   int dailyScore = 0;
   int scoreId = 0;    // id of the item that stands for the score
-  bool isNew = true;  // whether the list marks it as new
+  bool isNew = true;  // whether the list marks the activity as new
   int dailyScoreMax = 0;
   std::string qqNo;  // number of the chat group that the button of the page opens, if the first goal is to join one
   int minVipLevel = 0;
@@ -190,14 +190,14 @@ struct PomActive : PomBaseBean {
   int discountThemeId = -1;
   double discountThemeNum = 1;  // factor for the prices of the discounted theme
   bool hasExPool = false;       // whether the activity opens a pool for recruitment
-  int exPoolId = -1;            // id of that pool
-  std::string exPoolGlobal;     // a text about that pool
+  int exPoolId = -1;            // id of the pool for recruitment
+  std::string exPoolGlobal;     // a text about the pool for recruitment
 
-  // ---- its phases. The very ms between two phases belongs to neither.
-  bool isInPreShowTime() const;                                 // shown, but not started
-  bool isInActiveTime() const;                                  // has started and not ended
-  bool isInCouldGetRewardTime() const;                          // from its start on, also after its end
-  bool isInShowTime() const;                                    // shown in the list
+  // ---- its phases. They don't share their limits: at the exact ms of a limit, both functions return false.
+  bool isInPreShowTime() const;         // shown, but not started
+  bool isInActiveTime() const;          // has started and not ended
+  bool isInCouldGetRewardTime() const;  // whether the activity has started; also true after its end
+  bool isInShowTime() const;            // shown in the list
   bool isLimitTimeActive() const { return activeEndTime > 0; }  // for scripts
   bool isNewActive() const { return isNew; }
   bool isCouldJoin() const;  // whether the player's level is high enough
@@ -210,7 +210,7 @@ struct PomActive : PomBaseBean {
   int getFirstMonitType() const;  // -1 if there is no goal
 
   // ---- its pictures
-  Ref<ActiveImage> getActiveImage();  // starts loading them at the first call
+  Ref<ActiveImage> getActiveImage();  // starts loading the pictures at the first call
   void initImage();
   void destoryActiveImage();
 
@@ -259,7 +259,7 @@ struct PomActive : PomBaseBean {
   Ref<ActiveImage> activeImage;
 };
 
-// An activity's two pictures, as files.
+// The files of an activity's two pictures.
 struct PomActiveImg : PomBaseBean {
   Array<byte> activeTitleImg;
   Array<byte> activeExplainImg;
@@ -270,15 +270,15 @@ struct PomActiveImg : PomBaseBean {
   void setActiveExplainImg(const Array<byte>& value) { activeExplainImg = value; }
 };
 
-// A reward as the operators write it; lists are texts.
+// One reward of an activity as the operators write it. Lists are written as texts. The game doesn't use this record.
 struct PomActiveRewardData : PomBaseBean {
   std::string uid;      // id of the reward within its activity
   int reward_type = 0;  // `REWARD_TYPE_` code of `PomActiveReward`
   std::string reward_type_cost_items;
   int reward_type_cost_times = 0;  // how often it can be claimed
   std::string reward_type_monitor_type;
-  int reward_type_min_rank_count = 0;  // the first place that gets it
-  int reward_type_max_rank_count = 0;  // the last place that gets it
+  int reward_type_min_rank_count = 0;  // the best rank that gets the reward
+  int reward_type_max_rank_count = 0;  // the worst rank that gets the reward
   std::string reward_script;
   std::string reward_desc;         // a text about the reward
   std::string reward_items;        // what the player gets
@@ -312,7 +312,7 @@ struct PomActiveRewardData : PomBaseBean {
   void setReward_end(const std::string& value) { reward_end = value; }
 };
 
-// An activity as the operators write it.
+// An activity as the operators write it. The game doesn't use this record.
 struct PomActiveData : PomBaseBean {
   std::string uid;
   std::string activeName;
@@ -333,14 +333,14 @@ struct PomActiveData : PomBaseBean {
   bool daily = false;            // the same as `isDaily` in `PomActive`
   std::string activeExplain;     // a short text about the activity
   std::string activeExplainPro;  // a long text about the activity
-  int activeType = 0;            // the kind of its page
+  int activeType = 0;            // the kind of the activity's page
   int activeLevel = 0;           // the lowest restaurant level that can take part
   int activeLevelMax = 0;        // the highest restaurant level that can take part
   List<Ref<PomActiveRewardData>> rewardList;
   std::string rankMonitors;
   std::string exchangeItemList;
   std::string rewardWeights;
-  int activeOrder = 0;         // its position in the list
+  int activeOrder = 0;         // position in the list of activities
   bool isNotShowTime = false;  // whether the page hides the activity's dates
   std::string score2Monitors;  // actions that earn score, at most `dailyScoreMax2` a day
   std::string score4Monitors;  // actions that earn score, at most `dailyScoreMax4` a day
@@ -401,7 +401,7 @@ struct PomActiveData : PomBaseBean {
   void setScore4Monitors(const std::string& value) { score4Monitors = value; }
 };
 
-// A short entry of an activity.
+// An activity in a short list. The game doesn't use this record.
 struct PomActiveListItem : PomBaseBean {
   std::string uid;
   std::string activeTitle;
@@ -433,7 +433,7 @@ struct PomActiveListItem : PomBaseBean {
   void setRewardList(const List<Ref<PomActiveRewardData>>& value) { rewardList = value; }
 };
 
-// A paragraph with a title.
+// A paragraph of an activity's description. The game doesn't use this record.
 struct PomActiveDesc : PomBaseBean {
   std::string title;
   std::string content;
@@ -444,7 +444,7 @@ struct PomActiveDesc : PomBaseBean {
   void setContent(const std::string& value) { content = value; }
 };
 
-// What earns points in a ranking.
+// An action that earns points in a ranking. The game doesn't use this record.
 struct PomActiveRankMonitor : PomBaseBean {
   int monitorType = 0;
   int multiple = 0;
@@ -455,7 +455,7 @@ struct PomActiveRankMonitor : PomBaseBean {
   void setMultiple(int value) { multiple = value; }
 };
 
-// An advertisement for an activity.
+// An advertisement for an activity. The game doesn't use this record.
 struct ActivityPromoteBean : PomBaseBean {
   int id = 0;
   int activity_id = 0;
@@ -465,7 +465,7 @@ struct ActivityPromoteBean : PomBaseBean {
   int state = -1;
 };
 
-// How far a player has come in an activity of several parts.
+// How far a player has got in an activity of several parts.
 struct ActivityBean : PomBaseBean {
   static constexpr int UNFINISHED = 0, UNREWARDED = 1;
 
@@ -473,7 +473,7 @@ struct ActivityBean : PomBaseBean {
   int64_t startTime = 0;
   int64_t endTime = 0;
   List<int> childIdStatus;
-  List<int> childValue;  // empty where all parts share `value`
+  List<int> childValue;  // the value of each part; empty if all parts share `value`
   int value = 0;
   bool newFinishedActivity = false;
 
@@ -489,7 +489,7 @@ struct ActivityBean : PomBaseBean {
   }
 };
 
-// A line of the operators' activity log.
+// A line of the operators' activity log. The game doesn't use this record.
 struct ActivityLogBean : PomBaseBean {
   int user_id = 0;
   std::string user_name;

@@ -13,7 +13,7 @@ struct PomTask : PomBaseBean {
   static constexpr int REWARDED = 2;
 
   int64_t createTime = 0;
-  int templateId = -1;   // row in the table of tasks of its kind
+  int templateId = -1;   // row in the table for this kind of task
   int monitorType = 0;   // the kind of action that counts, see defs/numbers/monitors.h
   int nowValue = 0;      // how much has been done
   int monitorValue = 0;  // how much must be done
@@ -46,7 +46,7 @@ struct PomTask : PomBaseBean {
 
 // One step of a chapter.
 struct PomTaskChild : PomTask {
-  bool skipType = false;  // whether the player can skip it for `price`
+  bool skipType = false;  // whether the player can skip the step for `price`
   int currencyType = 0;
   float price = 0;
   std::string desc;
@@ -61,15 +61,15 @@ struct PomTaskChild : PomTask {
   void setDesc(const std::string& value) { desc = value; }
 };
 
-// The story's current chapter.
+// The chapter that the player has reached in the main line.
 struct PomTaskMainline : PomBaseBean {
   int templateId = 0;  // row in the table of chapters
   std::string name;
   std::string desc;
   List<Ref<RewardBean>> rewards;
-  std::string script;  // the file of the chapter's story
+  std::string script;  // the file of the chapter's story; stored, no effect
   int icon = 0;
-  List<Ref<PomTaskChild>> childs;  // the steps of the chapter
+  List<Ref<PomTaskChild>> childs;  // the steps of the chapter, all of which must be done
   int status = 0;
 
   bool isNotFinish() const { return status == PomTask::NOT_FINISH; }
@@ -115,10 +115,10 @@ struct PomTaskAchievement : PomTask {
   void setIcon(int value) { icon = value; }
 };
 
-// A task of the cooking contest; it can be done again and again.
+// A task of the cooking contest. The player can do it again and again.
 struct PomTaskContest : PomTask {
-  int score = 0;        // for each completion
-  int total_score = 0;  // so far
+  int score = 0;        // points for each completion
+  int total_score = 0;  // points that the task has brought so far
   std::string desc;
   // Type and id of the girl, clothes or vehicle that earn a bonus of `effect` times the score.
   int type = 0;
@@ -156,9 +156,9 @@ struct PomTaskContract : PomTask {
   void setType(byte value) { type = value; }
 };
 
-// The wishes of one special guest.
+// Tasks that a special guest gives to the player.
 struct PomTaskCustomer : PomBaseBean {
-  int64_t bean_id = 0;       // id of these tasks on the server
+  int64_t bean_id = 0;       // id of these tasks on the server; stored, no effect
   int resId = -1;            // row in the table of guests' tasks
   List<Ref<PomTask>> tasks;  // the single tasks
   int status = 0;
@@ -181,20 +181,21 @@ struct PomTaskCustomer : PomBaseBean {
   void setCustomerId(int value) { customerId = value; }
 
  private:
-  bool isNew = false;  // the player hasn't looked at it yet
+  bool isNew = false;  // whether the player hasn't looked at the tasks yet
 };
 
 // Tasks that a girl asks the player to do (a "commission").
 struct PomTaskStaff : PomBaseBean {
-  int64_t bean_id = 0;       // id of this commission on the server
+  int64_t bean_id = 0;       // id of this commission on the server; stored, no effect
   List<Ref<PomTask>> tasks;  // the single tasks
   bool isShow = false;       // whether the girl shows a bubble with the commission
   int status = 0;
   int staffId = -1;       // table id of the girl who asks
-  int64_t overtime = -1;  // when the commission ends if it isn't finished
+  int64_t overtime = -1;  // when the commission ends, unless the player has finished it
 
   bool isFinish() const;
-  List<Ref<RewardBean>> getAllRewards() const;  // the rewards of all its tasks, and a ticket for an outing
+  // Returns the rewards of all tasks in the commission, and a ticket for an outing.
+  List<Ref<RewardBean>> getAllRewards() const;
   int getFavor() const;
   bool getIsNew() const { return isNew; }
   void setNew(bool value) { isNew = value; }
@@ -212,7 +213,7 @@ struct PomTaskStaff : PomBaseBean {
   bool isNew = false;
 };
 
-// The highest crown of a group of achievements whose reward has been claimed.
+// The highest crown whose reward the player has claimed in a group of achievements.
 struct PomAchievementHistory : PomBaseBean {
   int templateId = 0;
   int level = 0;
@@ -223,7 +224,7 @@ struct PomAchievementHistory : PomBaseBean {
   void setLevel(int value) { level = value; }
 };
 
-// An achievement's level.
+// An achievement's level. The game doesn't use this record.
 struct PomAchievement : PomBaseBean {
   int templateId = 0;
   int level = 0;
@@ -234,7 +235,7 @@ struct PomAchievement : PomBaseBean {
   void setLevel(int value) { level = value; }
 };
 
-// A group of achievements that follow each other.
+// Achievements of one group, which follow each other. The game doesn't use this record.
 struct PomAchievementGroupBean : PomBaseBean {
   static constexpr int STATUS_NOT_FINISH = 0;
   static constexpr int STATUS_FINISHED = 1;
@@ -261,7 +262,7 @@ struct PomAchievementGroupBean : PomBaseBean {
   void setLastReward(const std::string& newValue) { lastReward = newValue; }
 };
 
-// A mission's goal.
+// A mission's goal. The game doesn't use this record.
 struct PomMission : PomBaseBean {
   int templateId = 0;
   int monitorType = 0;
@@ -275,7 +276,7 @@ struct PomMission : PomBaseBean {
   void setMonitorValue(int value) { monitorValue = value; }
 };
 
-// Several missions that belong together.
+// Several missions that belong together. The game doesn't use this record.
 struct PomSuperMission : PomBaseBean {
   List<Ref<PomMission>> childs;
 
@@ -283,10 +284,10 @@ struct PomSuperMission : PomBaseBean {
   void setChilds(const List<Ref<PomMission>>& value) { childs = value; }
 };
 
-// The mystery visitor's order.
+// The order of the mystery visitor, who comes with one order at a time.
 struct PomSecretOrder : PomBaseBean {
   int resId = -1;           // row in `MysticThreadDef`
-  bool show = false;        // whether the visitor is there with an order
+  bool show = false;        // whether the visitor is in the restaurant with an order
   int64_t refreshTime = 0;  // when the visitor leaves; while the visitor is away, when the next order comes
 
   int getResId() const { return resId; }
@@ -333,17 +334,17 @@ struct PomContract : PomBaseBean {
   void setContractRewardedList(const List<int>& value) { contractRewarded1List = value; }
 };
 
-// A place in the cooking contest.
+// A player's place in the ranking of the cooking contest.
 struct PomContestRank : PomBaseBean {
-  int64_t updateTime = 0;  // when the score last changed
-  int id = 0;              // id of the entry
+  int64_t updateTime = 0;  // when the score last changed; stored, no effect
+  int id = 0;              // id of the entry; stored, no effect
   int contest_id = 0;
   int user_id = 0;
-  int group = 0;  // the group of players with whom this one competes
+  int group = 0;  // the group of players with whom this one competes; stored, no effect
   int score = 0;
   std::string user_nickname;
   int user_avatar_frame = 0;  // frame of the player's picture
-  // When the player last changed the profile picture; with it the cache finds the newest one.
+  // When the player last changed the profile picture; stored, no effect.
   int64_t last_modify_avatar_time = 0;
   int rank = 0;  // place in the group, from 1
 

@@ -18,13 +18,13 @@ struct CookingSequence : PomBaseBean {
   int64_t staffUid = 0;      // the cook
   int64_t furnitureUid = 0;  // the stove
   int64_t startTime = 0;
-  float baseRate = 0;       // passed on to the `StorageDish` of the batch
-  float cook = 0;           // the cook's cooking when the job began; it raises the number of portions
-  float speed = 0;          // the cook's speed when the job began; it raises the number of portions
+  float baseRate = 0;       // copied to the `StorageDish` of the batch
+  float cook = 0;           // the cook's cooking when the job began, which raises the number of portions
+  float speed = 0;          // the cook's speed when the job began, which raises the number of portions
   int status = 0;           // `DISH_UNDONE` or `DISH_DONE`
-  int shinningDishSum = 0;  // how many shining dishes the batch has
+  int shinningDishSum = 0;  // how many shining dishes the batch has; stored, no effect
   bool doubleDish = false;
-  float comboRate = 0;  // passed on to the `StorageDish` of the batch
+  float comboRate = 0;  // copied to the `StorageDish` of the batch
   int star = 1;         // the dish's star when the job began
   int64_t endTime = 0;
   bool isMoment = false;      // whether a skill of the cook has finished the batch at once
@@ -61,10 +61,10 @@ struct DishUpgradeSequence : PomBaseBean {
   int dishId = 0;
   int64_t staffUid = 0;                  // the girl who does the research
   int64_t kitchenUid = 0;                // the stove
-  int star = 0;                          // the dish's star when the research began; it leads to the next one
-  int64_t startTime = 0;                 // when it began, by the server's clock
+  int star = 0;                          // the dish's star when the research began
+  int64_t startTime = 0;                 // when the research began, by the server's clock
   int status = 0;                        // 0 = running, 1 = done
-  List<Ref<StorageItem>> auxiMaterials;  // items added to the research
+  List<Ref<StorageItem>> auxiMaterials;  // items added to the research; stored, no effect
 
   DishUpgradeSequence() = default;
   DishUpgradeSequence(int64_t uid, int dishId, int64_t staffUid, int64_t kitchenUid, int star,
@@ -94,7 +94,7 @@ struct ExploreSequence : PomBaseBean {
   int placeId = 0;                         // the area
   List<Ref<UserStaff>> staffList;          // the player's own girls who take part, at most two
   List<Ref<UserStaff>> borrowedStaffList;  // borrowed girls who take part, at most one
-  int64_t startTime = 0;                   // when it began, by the server's clock
+  int64_t startTime = 0;                   // when the exploration began, by the server's clock
   int status = 0;                          // `EXPLORE_UNDONE`, or `EXPLORE_DONE` once the server has confirmed the end
   List<Ref<RewardBean>> rewards;
 
@@ -118,7 +118,7 @@ struct ExploreMap : PomBaseBean {
   void addExp(int exp) { mapExp += exp; }
 };
 
-// A girl at work in a friend's restaurant.
+// A girl at work in a friend's restaurant. The game doesn't use this record.
 struct WorkSequence : PomBaseBean {
   int64_t uid = 0;
   int friendId = 0;
@@ -128,7 +128,7 @@ struct WorkSequence : PomBaseBean {
   int status = 0;
 };
 
-// A request for work at somebody's device.
+// A request to let a girl work at a device in another player's restaurant. The game doesn't use this record.
 struct WorkRequest : PomBaseBean {
   static constexpr int DEVICE_TYPE_VENDING = 0;  // for scripts
 
@@ -138,7 +138,7 @@ struct WorkRequest : PomBaseBean {
   int64_t time = 0;
 };
 
-// A family facility at work, with up to five girls.
+// A facility of the family at which up to five girls work.
 struct FacilityRecordBean : PomBaseBean {
   int id = 0;
   int userId = 0;
@@ -156,24 +156,24 @@ struct PomWork : PomBaseBean {
   int64_t createTime = 0;  // when the request was made
   int id = 0;
   int from_user_id = 0;       // the girl's owner
-  std::string from_nickname;  // the owner's name
-  int to_user_id = 0;         // the player in whose restaurant the girl works
-  std::string to_nickname;    // that player's name
+  std::string from_nickname;  // the owner's name; stored, no effect
+  int to_user_id = 0;         // the player in whose restaurant the girl works (the host)
+  std::string to_nickname;    // the host's name
   int64_t staff_uid = 0;      // the girl's uid
   int staff_price = 0;
   int64_t staff_id = 0;       // the girl's row in the table of girls
   int64_t furniture_uid = 0;  // the take-out counter at which the girl works
-  int furniture_id = 0;       // the counter's row in its table
+  int furniture_id = 0;       // row of the take-out counter in its table
   int furniture_y = 0;        // the counter's row of cells in the restaurant, by which the work is found
-  bool agree = false;         // whether that player has agreed
-  int64_t agree_time = 0;     // when that player agreed
+  bool agree = false;         // whether the host has agreed
+  int64_t agree_time = 0;     // when the host agreed
   std::string mail_id;        // the mail with the request
   bool send_from_reward = false;
-  // What the girl wears on her head; with this and the next fields the other game can draw her.
+  // What the girl wears on her head. This field and the next three let the other player's game draw her.
   int staff_c_head_id = 0;
-  int staff_c_dress_id = 0;    // her dress
-  int staff_c_face_id = 0;     // what she wears on her face
-  bool staff_awaking = false;  // whether she is awakened, and so looks different
+  int staff_c_dress_id = 0;    // the girl's dress
+  int staff_c_face_id = 0;     // what the girl wears on her face
+  bool staff_awaking = false;  // whether the girl is awakened, and so looks different
 
   int getId() const { return id; }
   void setId(int value) { id = value; }

@@ -10,13 +10,13 @@ struct StorageFurniture;
 struct StorageItem;
 struct UserStaff;
 
-// Everything a reward gave.
+// Everything that a reward has given to the player.
 struct PomAddRewardResult : PomBaseBean {
   static constexpr int UNCERTAIN = 1015;
   static constexpr int SUCCESS = 1000;
 
-  int code = 1015;                // code of the result, as in a `Response`
-  List<Ref<RewardBean>> rewards;  // what has no record of its own, such as coins and items
+  int code = 1015;                // code of the result, as in a `Response`; stored, no effect
+  List<Ref<RewardBean>> rewards;  // rewards that have no record of their own, such as coins and items
   List<Ref<StorageFurniture>> furnitures;
   List<Ref<StorageCostume>> costumes;
   List<Ref<UserStaff>> staffs;
@@ -41,7 +41,7 @@ struct PomAddRewardResult : PomBaseBean {
   List<Ref<RewardBean>> needSendMail;
 };
 
-// Everything that a draw gave, in the order drawn.
+// Everything that the player has drawn, in this order.
 struct PomRewardList : PomBaseBean {
   List<Ref<RewardBean>> rewardList;
   List<Ref<StorageFurniture>> furnitureList;
@@ -55,13 +55,13 @@ struct PomRewardList : PomBaseBean {
   void setStaffList(const List<Ref<UserStaff>>& value) { staffList = value; }
 };
 
-// What a draw gave, as girls and items.
+// What a draw has given, as girls and items. The game doesn't use this record.
 struct PomRollItems : PomBaseBean {
   List<Ref<UserStaff>> staffs;
   List<Ref<StorageItem>> items;
 };
 
-// One drawn item.
+// One drawn item. The game doesn't use this record.
 struct PomRollItemObj : RewardBean {
   bool black = false;
   bool white = false;

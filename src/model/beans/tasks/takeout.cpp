@@ -7,8 +7,8 @@
 
 namespace game {
 
-// `PomItem` has a `bean_id`, too, and both are sent under the same name. A reader takes the second as the item's own
-// id, so both must be equal.
+// `PomItem` has a `bean_id`, too, and both are sent under the same name. The receiver takes the second one for the
+// item's own id, so both must be equal.
 bool PomTakeoutOrderItemBean::write(JavaReader& out) {
   PomItem::bean_id = bean_id;
   return PomItem::write(out);
@@ -29,7 +29,7 @@ float PomTakeoutOrderRide::getEffect(int type) const {
   return found ? found->effect : 0;
 }
 
-// ---- the older kinds of records
+// ---- older kinds of records
 
 bool TakeoutOrderBean::isAllPrepared() const {
   for (int i = 0; i < items.size(); ++i)

@@ -16,9 +16,9 @@ struct PomTakeoutOrderItemBean : PomItem {
   bool seekHelp = false;  // whether the player has asked friends for these goods
   int templateId = 0;
   std::string assistNickname;  // the friend who has supplied the goods
-  int assistUserId = 0;        // that friend's id
+  int assistUserId = 0;        // the user id of that friend
 
-  // A girl's skill has taken effect: one of the goods can be supplied for free.
+  // Whether a girl's skill has taken effect, so that the player can pack one kind of goods for free.
   static inline bool useskillflag = false;
 
   bool write(JavaReader& out) override;
@@ -46,22 +46,22 @@ struct PomTakeoutFriendOrderItemBean : PomTakeoutOrderItemBean {
   void setInfo(const Ref<UserInfo>& value) { info = value; }
 };
 
-// An order.
+// A take-out order.
 struct PomTakeoutOrderBean : PomBaseBean {
   int64_t bean_id = 0;                       // id of the order on the server
   int order_template_id = 0;                 // row in the table `Order`
   int64_t vehicle_uid = 0;                   // row of the order's vehicle in the table `Order_Ride`
-  int64_t next_cd_over_time = 0;             // when the next order appears in this place
+  int64_t next_cd_over_time = 0;             // when the next order appears, which replaces this one
   Ref<UserStaff> staff;                      // the girl who delivers the order
   List<Ref<PomTakeoutOrderItemBean>> items;  // the goods that the guest has ordered
   List<Ref<RewardBean>> rewards;
   int64_t send_time = 0;      // when the girl left
   int64_t send_over = 0;      // when the girl is back
-  bool clear = false;         // has no effect
-  int user_id = 0;            // the order's owner
-  int order_type = 0;         // the kind of order
-  float addCoinMultiple = 1;  // factor for the coins that the order brings
-  float addExpMultiple = 1;   // factor for the experience that the order brings
+  bool clear = false;         // stored, no effect
+  int user_id = 0;            // the order's owner; stored, no effect
+  int order_type = 0;         // the kind of order; stored, no effect
+  float addCoinMultiple = 1;  // factor for the coins that the order brings; stored, no effect
+  float addExpMultiple = 1;   // factor for the experience that the order brings; stored, no effect
 
   bool isCding() const;  // whether the next order hasn't appeared yet
   bool isSending() const;
@@ -69,7 +69,7 @@ struct PomTakeoutOrderBean : PomBaseBean {
   // Whether the order waits for its goods.
   bool isOrdertaking() const { return !isCding() && !isSending() && !isFinish(); }
   bool isDisPatch() const;                       // whether the player holds all goods that are still missing
-  void setItemClear(int64_t beanId, bool flag);  // marks the item as supplied; ignores `flag`
+  void setItemClear(int64_t beanId, bool flag);  // marks the goods as packed; ignores `flag`
 
   int getOrder_template_id() const { return order_template_id; }
   void setOrder_template_id(int value) { order_template_id = value; }
@@ -102,7 +102,7 @@ struct PomTakeoutOrderBean : PomBaseBean {
   bool wasSent() const { return send_time > 0 && send_over > 0; }
 };
 
-// Orders that aren't shown.
+// Orders that aren't shown. The game doesn't use this record.
 struct PomTakeoutOrderIgnore : PomBaseBean {
   List<int> ignoreIds;
 
@@ -121,30 +121,30 @@ struct PomTakeoutOrderVehicleEffect : PomBaseBean {
   void setEffect(float value) { effect = value; }
 };
 
-// A vehicle.
+// A vehicle with which girls deliver orders.
 struct PomTakeoutOrderRide : PomBaseBean {
   static constexpr int STATUS_READY = 0;
   static constexpr int STATUS_DELIVERY = 1;
   static constexpr int EFFECT_TYPE_COIN = 1;
   static constexpr int EFFECT_TYPE_EXP = 2;
 
-  int64_t createTime = 0;   // when the player got it
-  int64_t bean_id = 0;      // id of the vehicle on the server
+  int64_t createTime = 0;   // when the player got the vehicle
+  int64_t bean_id = 0;      // id of the vehicle on the server; stored, no effect
   int64_t template_id = 0;  // row in the table `Order_Ride`
   int status = 0;           // `STATUS_READY` or `STATUS_DELIVERY`
   std::string name;
-  int CurrencyType = 0;  // the currency of the price
+  int CurrencyType = 0;  // the currency of the price; stored, no effect
   int price = 0;
   int64_t rentTime = 0;                                       // when the rent of the vehicle ends
   float cutTime = 0;                                          // the share of the delivery time that the vehicle saves
   List<Ref<PomTakeoutOrderVehicleEffect>> effects = nullptr;  // what the vehicle adds to rewards
-  int sequence = 0;                                           // position in lists
-  int addCoins = 0;                                           // coins that the player has earned with it
-  int addExps = 0;                                            // experience that the player has earned with it
+  int sequence = 0;                                           // position in lists; stored, no effect
+  int addCoins = 0;                                           // coins that the player has earned with the vehicle
+  int addExps = 0;                                            // experience that the player has earned with the vehicle
 
   bool isAvailable() const { return status == STATUS_READY; }  // for scripts
-  bool isTimeOut() const;                                      // whether its rent has run out
-  float getEffect(int type) const;                             // 0 if it has no such effect
+  bool isTimeOut() const;                                      // whether the rent of the vehicle has run out
+  float getEffect(int type) const;                             // returns 0 if the vehicle has no such effect
 
   int64_t getTemplate_id() const { return template_id; }
   void setTemplate_id(int64_t value) { template_id = value; }
@@ -224,7 +224,7 @@ struct TakeoutOrderRequestBean : PomBaseBean {
   Ref<RewardBean> item_bean = make<RewardBean>();
   int64_t expire_time = 0;
 
-  bool sameAs(const Ref<TakeoutOrderRequestBean>& other) const;  // compares players, order and item
+  bool sameAs(const Ref<TakeoutOrderRequestBean>& other) const;  // whether players, order and item are the same
 };
 
 // An older kind of vehicle.

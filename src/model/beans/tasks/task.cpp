@@ -15,7 +15,7 @@ void Task::step() {
 }
 
 void Task::doAction() {
-  const auto callback = finishCallback;  // which may replace itself while it runs
+  const auto callback = finishCallback;  // a copy, because the callback can replace itself while it runs
   if (!callback) return Logger::Log("task配置错误，没有finishCallback");
   constexpr int success = 0;  // `Callback::SUCCESS`
   callback(success);

@@ -6,9 +6,9 @@
 
 namespace game {
 
-// An event that happens once. Its owner calls `step` until it has happened, and then drops it.
+// An event that happens once. Its owner calls `step` until the event has happened, and then drops it.
 struct DisposableEvent : Record {
-  int eventType = 0;  // chosen by whoever creates the event
+  int eventType = 0;  // chosen by whoever creates the event; stored, no effect
 
   virtual bool isFinished() const { return finished; }
   virtual void step() = 0;
@@ -19,7 +19,7 @@ struct DisposableEvent : Record {
 
  private:
   bool finished = false;
-  bool runningModeOnly = false;  // only happens while the restaurant is open
+  bool runningModeOnly = false;  // whether it only happens while the restaurant is open; stored, no effect
 };
 
 struct Task : DisposableEvent {
@@ -29,7 +29,7 @@ struct Task : DisposableEvent {
 
   void setFinishCallback(std::function<void(int code)> callback) { finishCallback = std::move(callback); }
   bool isFinished() const override;
-  void step() override;  // called once a frame; runs the callback once
+  void step() override;  // called in each frame; runs the callback once `finishTime` is reached
   void doAction() override;
   int getPercent() const;        // the time left: 100 at the start, 0 at the end
   std::string tostring() const;  // "【0:12:05】"

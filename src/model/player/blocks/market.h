@@ -10,7 +10,7 @@ struct GameDataMarketBlock : GameDataBaseBlock {
   bool inviteUnlock = false;  // whether the stall has one more place, for invitations
   int level = 1;
   int64_t nextAdTime = 0;                         // from when the player can advertise goods again
-  Ref<PomMarket> tavrMarket = make<PomMarket>();  // the stall of the town
+  Ref<PomMarket> tavrMarket = make<PomMarket>();  // the stall of the town; stored, no effect
   List<Ref<PomMarketItem>> tavrMarketItemList;    // what the town sells
   int64_t tavrMarketNextUpdateTime = 0;           // when the town sells other goods
 

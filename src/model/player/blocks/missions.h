@@ -4,6 +4,7 @@
 
 namespace game {
 
+// The game doesn't use this record.
 struct GameDataMissionBlock : GameDataBaseBlock {
   int64_t lastClearActiveMissionTime = 0;
   List<int> clearActiveMissionIds;

@@ -13,7 +13,7 @@ struct GameDataShopBlock : GameDataBaseBlock {
   int64_t mysticShopRefreshTime = 0;                // when the mystic shop gets new goods
   // How often the player has paid for new goods today.
   Ref<PomDailyTimes> mysticShopForceRefreshTimes = make<PomDailyTimes>();
-  List<Ref<PomThemeHistory>> themeHistoryList;  // how often the player has drawn each piece of furniture
+  List<Ref<PomThemeHistory>> themeHistoryList;  // the furniture that was drawn; stored, no effect
   int64_t smeltOverTime = -1;                   // when the present smelting ends; -1 for none
   int smeltRecipeId = -1;                       // the recipe that is being smelted
   int smeltFavorability = 0;                    // how much the alchemist likes the player

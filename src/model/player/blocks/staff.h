@@ -15,7 +15,7 @@ struct GameDataStaffBlock : GameDataBaseBlock {
   List<int> staffStoryHistoryList;           // stories that the player has watched
   List<int> staffStoryUnlockList;            // stories that are unlocked
   List<int> staffStoryRewardedList;          // stories whose reward was claimed
-  List<Ref<UserStaffTrainCD>> trainCDList;   // when each piece of furniture for training can be used again
+  List<Ref<UserStaffTrainCD>> trainCDList;   // training furniture that was just used; stored, no effect
   List<Ref<PomStaffBirthday>> birthdayList;  // birthdays of the girls, year by year
 
   Ref<UserStaffTrain> getTraining(int64_t staffUid, int64_t furnitureUid) const;

@@ -12,13 +12,13 @@ struct PomTakeoutOrderRide;
 struct GameDataTakeoutBlock : GameDataBaseBlock {
   List<Ref<PomTakeoutOrderBean>> orders;  // the orders that the player can deliver or has delivered
   List<Ref<PomTakeoutOrderRide>> rides;   // the player's vehicles
-  int64_t lastSeekHelpTime = 0;           // when the player last asked friends for goods
+  int64_t lastSeekHelpTime = 0;           // when the player last asked friends for goods; stored, no effect
   // How often the player has asked friends for goods today.
   Ref<PomDailyTimes> seekHelpDailyTimes = make<PomDailyTimes>();
   // How often the player has supplied goods for friends today.
   Ref<PomDailyTimes> helpDailyTimes = make<PomDailyTimes>();
-  int64_t lastHelpTime = 0;                     // when the player last did so
-  List<Ref<PomTakeoutOrderIgnore>> ignoreList;  // requests of friends that the player doesn't want to see
+  int64_t lastHelpTime = 0;                     // when the player last supplied goods for friends; stored, no effect
+  List<Ref<PomTakeoutOrderIgnore>> ignoreList;  // hidden requests of friends; stored, no effect
 
   // Both functions assign the newest vehicle to every open order.
   void setOrders(const List<Ref<PomTakeoutOrderBean>>& newOrders);

@@ -22,17 +22,17 @@ struct GameDataBlock : GameDataBaseBlock {
   // The player's diamond tree, which comes with the month card.
   Ref<PomMonthCardFriend> selfMonthCard = make<PomMonthCardFriend>();
   Ref<PomWishTree> wishTree = make<PomWishTree>();
-  Ref<PomDailyTimes> wishDaily = make<PomDailyTimes>();  // wishes of friends that the player has fulfilled today
+  Ref<PomDailyTimes> wishDaily = make<PomDailyTimes>();  // friends' wishes fulfilled today; stored, no effect
   List<int> wishDailyUserIdList;                         // friends whose wishes were fulfilled today
   Ref<PomCatBox> catBox = make<PomCatBox>();             // the player's feeding box
-  Ref<PomDailyTimes> feedDaily = make<PomDailyTimes>();  // friends' feeding boxes that the player has filled today
+  Ref<PomDailyTimes> feedDaily = make<PomDailyTimes>();  // friends' boxes filled today; stored, no effect
   List<int> feedUserIdList;                              // the friends whose boxes were filled today
   bool adOn = false;                                     // whether the player is offered advertisements for rewards
   // How many advertisements the player can watch; they come back one by one.
   Ref<PomChargeValue> adCharge = make<PomChargeValue>();
   Ref<PomDailyTimes> adClearDailyTimes = make<PomDailyTimes>();  // how many advertisements the player has watched today
-  int lastResetCheckinMonth = -1;                                // the month for which `checkin_status` counts
-  int64_t cumulativeOnlineTime = 0;                              // for minors: how long they have played today, in ms
+  int lastResetCheckinMonth = -1;    // the month for which `checkin_status` counts; stored, no effect
+  int64_t cumulativeOnlineTime = 0;  // for minors: how long they have played today, in ms
   int64_t cumulativeOfflineTime = 0;
 
   bool hasMinorsTimeLeft() const { return cumulativeOnlineTime <= kHour; }  // minors can play for an hour a day
