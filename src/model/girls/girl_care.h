@@ -31,8 +31,8 @@ bool isPotionUseful(const P_ArticleBean& potion, const UserStaff& girl);
 // Starts the temporary effect of the potion on the attributes of the girl.
 void startPotionEffect(UserStaff& girl, const P_ArticleBean& potion, int64_t now);
 
-// Whether she can ask the player for a favour (a "commission"). The player sees this from a bubble over her on the map,
-// which cats don't have, or from a mark at her room.
+// Whether a girl can offer the player a commission. A bubble above her on the map shows the commission, or a mark at
+// her room. Cats have no such bubble.
 bool canOfferCommission(const GameData& data, int staffId);
 
 // Raises a girl's favour: how fond she is of the player. All girls with the same id share it.
@@ -40,7 +40,7 @@ void addFavour(Player& player, const UserStaff& girl, float points);
 
 int idOfGirl(const Player& player, int64_t uid);  // -1 if the player has given her away since
 
-// Whether her own progress, or favours for her birthday, have unlocked the story.
+// Whether the girl's progress, or commissions for her birthday, have unlocked the story.
 bool isStoryEarned(const GameData& data, const StaffStoryBean& story);
 
 bool hasOneLook(const StaffBean& girl);      // whether she can neither wear other clothes nor become a cat
@@ -51,9 +51,10 @@ bool hasTwoLooks(const UserStaff& girl);  // whether she is awakened, and can st
 inline constexpr int kLongestLetter = 100;
 // Whether `time` is in the thirty days that end with her birthday.
 bool isBirthdaySeason(const StaffDefBean& girl, int64_t time);
-// Whether the player has done enough favours for a birthday of hers. This unlocks her story.
+// Whether the player has completed enough commissions for one birthday of the girl. This unlocks a story of hers.
 bool hasDoneBirthdayCommissions(const GameData& data, int staffId);
-// Counts a favour for her birthday, if she asked for it or the player claims its reward in the thirty days before.
+// Counts the commission for the girl's birthday if she has offered it, or the player claims its reward, in the thirty
+// days before.
 void countBirthdayCommission(GameData& data, const PomTaskStaff& favour);
 void keepBirthdayLetter(GameData& data, int staffId, const std::string& wishes);
 

@@ -150,7 +150,7 @@ class People : public Walker {
   // What she has trained upstairs. When the bubble is hidden, it shows how much she has gained.
   void seterloupao(bool shown, int id);
   void seterlouiconpao(int skillId);
-  // Weituo: a favour for which she asks the player.
+  // Shows the bubble with the commission (weituo) that the girl offers to the player.
   void setweituopao(bool shown, const Ref<PomTaskStaff>& commission, int ticks);
   void setshejiaopao(bool shown, int bubbleId, int iconId, const Ref<Avatar>& avatar, bool iconvisible);
   void paobao(int id);

@@ -177,7 +177,7 @@ void RedDots::refresh_Tip_StaffCall() {
        Teaching::teachflag ? 0 : UserBean::own()->isCouldFreeRoll() + isCrystalDrawFree());
 }
 
-using Girls = std::set<int>;  // ids; a girl counts once for her favours and once more for her stories
+using Girls = std::set<int>;  // ids; a girl counts once for her commissions and once more for her stories
 
 static Girls girlsWithCommissions() {
   Girls girls;
@@ -200,8 +200,8 @@ static Girls keepOwnedGirls(Girls girls) {
   return girls;
 }
 
-// Counts the girls who have a room of their own. The others ask their favours on the map, and tell their stories on the
-// girls' screen.
+// Counts the girls who have a room of their own. The others offer their commissions on the map, and tell their
+// stories on the girls' screen.
 static int countRooms(const Girls& girls) {
   return int(std::ranges::count_if(girls, [](int id) { return hasWardrobe(*StaffDef::datas[id]); }));
 }

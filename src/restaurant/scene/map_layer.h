@@ -415,7 +415,7 @@ class MapLayer : public MuLayer {
   // ---- map_tick.cpp
   void xglogic();
   void repaintskel();
-  void testweituo();  // lets a girl ask for a favour
+  void testweituo();  // lets a girl offer a commission
   Ref<PomTaskStaff> getnewstafftaskfrompool();
   void runTicks();
   void driveCars();
@@ -424,7 +424,7 @@ class MapLayer : public MuLayer {
   void beginContestLesson();
   int64_t partyendtime = 0;  // frames that are left
   int partybei = 5;          // ticks in each frame of a party
-  // jiaoxue, "lesson": the lesson about the contest waits until that opens.
+  // Jiaoxue, "lesson": the lesson about the contest waits until that opens.
   bool dagongjiaoxueflag = false;
   bool areButtonsHidden = false;  // the buttons have slid away, because the player only watched
 

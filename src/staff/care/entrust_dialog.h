@@ -1,4 +1,4 @@
-// The dialog in which a girl asks the player for a favour (a commission). Only accepting or refusing closes it.
+// The dialog in which a girl offers the player a commission. Only accepting or refusing closes it.
 #pragma once
 #include "engine/text/label.h"
 #include "model/beans/tasks/goals.h"

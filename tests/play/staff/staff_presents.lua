@@ -1,5 +1,5 @@
 -- options: --player rich
--- Presents, a favour that a girl asks for, and the long list of a player with fifty girls.
+-- Presents, a commission that a girl offers, and the long list of a player with fifty girls.
 local steps, fingers, staff = require("steps"), require("fingers"), require("staff")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
@@ -85,7 +85,7 @@ expect(not find("GiftList") and waitress.node:find("effect_Gift(Clone)"),
 shot("on_the_map.png")
 wait(2)
 
--- ---- a favour
+-- ---- a commission
 local favour = PomTaskStaff()
 favour.staffId = 1
 for _, words in ipairs { "陪[#1]做3份甜品", "招待20位客人" } do

@@ -171,8 +171,8 @@ expect(MapLayer.getInstance().pmap.node:active() and MusicPlayer.getInstance().a
   "restaurant and music are back after leaving the rooms")
 shot("back.png")
 
--- A common girl has no room of her own, but her favours lead to one. Nothing is sold there, as the player couldn't find
--- it again.
+-- A common girl has no room of her own, but her commissions lead to one. Nothing is sold there, as the player couldn't
+-- find it again.
 MonitorJumper.jumpByMonitor(134, true, user:getStaff(0))
 waitForGirl()
 tap("wuyangnode/TopTitle1/TitleBack")

@@ -1,7 +1,7 @@
 -- options: --player settled --now "2027-03-10 23:58"
--- Two girls ask for a favour just before midnight: one bubble is open, and the reply to the other is late. Both ask
--- again on the next day, for which neither counts. One of them has no room whose button would show her favour, so her
--- bubble stays.
+-- Two girls offer commissions just before midnight: one bubble is open, and the reply for the other is late. Both girls
+-- offer theirs again on the next day, for which neither counts. One girl has no room whose button would show her
+-- commission, so her bubble stays.
 local steps = require("steps")
 steps.keepGuestsAway()
 function FormulaHandle.isCouldEntrust() return false end

@@ -91,7 +91,7 @@ void People::testtilipao() {
 void People::stepBubbles() {
   testtilipao();
   bqpaologic();
-  // A favour that the player hasn't answered ends with its day.
+  // A commission that the player has neither accepted nor refused ends with its day.
   if (weituopaovisible && (--weituodelay < 0 || !maplayer->haveweituo(ppbean))) setweituopao(false, nullptr, -1);
   for (const Ptr<PaintNode>& bubble : {paopaintnode, weituopaopaintnode, erloupaopaintnode, paobaopaintnode})
     if (Bubble::isShown(bubble)) bubble->logic();

@@ -219,10 +219,10 @@ void MapLayer::setpeoplestop1(bool stopped, bool withBubbles) {
   if (scenery.fishbox) scenery.fishbox->agroot1->setActive(!stopped);
 }
 
-// ---- favours for which the girls ask
+// ---- commissions that girls offer
 
-// Shows the unanswered favours of girls without a room again. The favours of the others can be looked up in their
-// rooms.
+// Shows the bubbles of open commissions again, for girls without a room. The player finds those of the other girls in
+// their rooms.
 static void showOpenCommissions(const MapLayer& layer) {
   for (const Ref<PomTaskStaff>& favour : UserBean::own()->gameData->getTaskBlock()->staffTaskPool) {
     People* girl = favour->isShow ? layer.getFuWuYuanById(favour->staffId) : nullptr;

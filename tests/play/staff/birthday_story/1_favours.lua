@@ -1,5 +1,5 @@
 -- options: --player settled --now "2027-05-20 21:00"
--- 莓莓's third favour is done on the evening of her birthday, and the player collects its reward on the next morning.
+-- 莓莓's third commission is done on the evening of her birthday. The player collects its reward on the next morning.
 local steps = require("steps")
 require("fingers").keepRoomStill()
 local user = steps.waitForRoom()
@@ -25,5 +25,5 @@ expect(#open == 1 and user:getStaffStory(open[1]).def.Name == "再关一次灯",
   "the third favour unlocks the girl's birthday story")
 expect(not user:getStaffStory(open[1]).lockflag, "the birthday story can be opened")
 
--- The server has recorded 芋圆's third favour, but the game ends before it learns of that.
+-- The server has recorded 芋圆's third commission, but the game ends before it learns of that.
 server.change(user:getUserId(), function(data) keepBirthday(data, TARO, 3) end)

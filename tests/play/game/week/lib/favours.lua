@@ -1,4 +1,4 @@
--- Favours that girls ask for, and steps to which the task window leads.
+-- Commissions that girls offer, and steps to which the task window leads.
 local steps, hand, lists, wants, goals, chat = require("steps"), require("hand"), require("lists"), require("wants"), require("goals"), require("chat")
 local favours = {}
 local EASY = { wants.COOKING, wants.PAT, wants.PRESENT }

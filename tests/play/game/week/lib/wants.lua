@@ -25,7 +25,7 @@ function wants.any(...)
   end
 end
 
--- The girl who has asked for this favour and hasn't had it yet.
+-- Returns the girl whose commission has a task of this kind that isn't done yet.
 function wants.girl(kind)
   for _, favour in ipairs(UserBean.own().gameData.taskBlock.claimStaffTaskList) do
     for _, goal in ipairs(favour.tasks) do
