@@ -80,7 +80,7 @@ struct X11905Response : Response {
 struct X11907Request : Request {
   static constexpr int TYPE_NUMBER = 0x11907;
   int currencyType = 0;
-  int agreedLevel = -1;  // the number of slots that the player saw when agreeing to pay, as a level; -1 = any
+  int agreedLevel = -1;  // level of blueprint slots that the player saw when agreeing to pay; -1 = any
   X11907Request() { msgType = TYPE_NUMBER; }
 };
 

@@ -144,7 +144,7 @@ struct X12109Response : Response {
   static constexpr int ERROR_100 = 12109100;  // no permission
   static constexpr int ERROR_101 = 12109101;  // the application was handled already
   static constexpr int ERROR_102 = 12109102;  // the family is full
-  static constexpr int ERROR_103 = 12109103;  // too many applications accepted
+  static constexpr int ERROR_103 = 12109103;  // the family can't accept more players today
   X12109Response() { msgType = TYPE_NUMBER; }
 };
 

@@ -390,7 +390,7 @@ struct X11605Response : Response {
   X11605Response() { msgType = TYPE_NUMBER; }
 };
 
-// Claims a reward for an invitation. If both indices are 0, the player gets one more stall at the market instead.
+// Claims a reward for an invitation. If both indices are 0, the player's stall gets one more place instead.
 struct X11606Request : Request {
   static constexpr int TYPE_NUMBER = 0x11606;
   int inviteIndex = 0;

@@ -10,7 +10,7 @@ struct PomMarket;
 struct PomMarketBuy;
 struct PomMarketItem;
 
-// Puts goods on one of the player's stalls. The player can set a password for them, advertise them, or sell them to
+// Puts goods on a place of the player's stall. The player can set a password for them, advertise them, or sell them to
 // friends only.
 struct X11001Request : Request {
   static constexpr int TYPE_NUMBER = 0x11001;
@@ -26,22 +26,22 @@ struct X11001Request : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// The reply contains all goods on the player's stalls, and the time from which the player can advertise again.
+// The reply contains all goods on the player's stall, and the time from which the player can advertise again.
 struct X11001Response : Response {
   static constexpr int TYPE_NUMBER = 0x11001;
   static constexpr int ERROR_NO_ENOUGH_ITEM = 101;  // the player doesn't have enough of the goods
-  static constexpr int ERROR_MARKET_IS_FULL = 102;  // all stalls of the player hold goods
-  static constexpr int ERROR_PASSWD = 103;          // the stall password has a wrong form
+  static constexpr int ERROR_MARKET_IS_FULL = 102;  // the player's stall doesn't have this place yet
+  static constexpr int ERROR_PASSWD = 103;          // the password for the goods has a wrong form
   static constexpr int ERROR_AD_CD = 104;           // the player can't advertise again yet
   static constexpr int ERROR_100 = 11001100;        // a visitor's account can't sell; the player has to bind it first
-  static constexpr int ERROR_101 = 11001101;        // the chosen stall already holds goods
+  static constexpr int ERROR_101 = 11001101;        // this place of the stall already holds goods
   static constexpr int ERROR_102 = 11001102;        // the number of goods is invalid
   List<Ref<PomMarketItem>> marketItems;
   int64_t nextAdTime = 0;
   X11001Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks for the goods on the player's own stalls.
+// Asks for the goods on the player's own stall.
 struct X11002Request : Request {
   static constexpr int TYPE_NUMBER = 0x11002;
   X11002Request() { msgType = TYPE_NUMBER; }
@@ -53,7 +53,7 @@ struct X11002Response : Response {
   X11002Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks for another player's market.
+// Asks for the goods on another player's stall.
 struct X11003Request : Request {
   static constexpr int TYPE_NUMBER = 0x11003;
   int targetUserId = 0;
@@ -67,10 +67,10 @@ struct X11003Response : Response {
   X11003Response() { msgType = TYPE_NUMBER; }
 };
 
-// Asks for the markets of `getCount` other players.
+// Asks for the stalls of `getCount` other players.
 struct X11004Request : Request {
   static constexpr int TYPE_NUMBER = 0x11004;
-  static constexpr int GET_COUNT_MAX = 10;  // how many markets the game asks for
+  static constexpr int GET_COUNT_MAX = 10;  // how many stalls the game asks for
   int getCount = 0;
   X11004Request() { msgType = TYPE_NUMBER; }
 };
@@ -81,16 +81,16 @@ struct X11004Response : Response {
   X11004Response() { msgType = TYPE_NUMBER; }
 };
 
-// Adds a stall to the player's market.
+// Adds a place to the player's stall.
 struct X11005Request : Request {
   static constexpr int TYPE_NUMBER = 0x11005;
   X11005Request() { msgType = TYPE_NUMBER; }
 };
 
-// The reply contains the price paid for the stall, and the new number of stalls.
+// The reply contains the price paid for the place, and the new number of places.
 struct X11005Response : Response {
   static constexpr int TYPE_NUMBER = 0x11005;
-  static constexpr int ERROR_MAX = 101;  // the player can't have more stalls
+  static constexpr int ERROR_MAX = 101;  // the stall can't have more places
   int currencyType = 0;
   int price = 0;
   int marketLength = 0;
@@ -113,7 +113,7 @@ struct X11006Response : Response {
   static constexpr int ERROR_MARKET_ITEM_NOT_FOUND = 100;
   static constexpr int ERROR_MARKET_ITEM_IS_SOLD = 101;
   static constexpr int ERROR_CANT_BUY_SELF_MARKET_ITEM = 102;
-  static constexpr int ERROR_PASSWD = 103;    // wrong stall password
+  static constexpr int ERROR_PASSWD = 103;    // wrong password for the goods
   static constexpr int ERROR_100 = 11006100;  // a visitor's account can't buy; the player has to bind it first
   static constexpr int ERROR_101 = 11006101;  // the goods are only for friends: players who follow each other
   Ref<PomMarketItem> marketItem;
@@ -156,16 +156,16 @@ struct X11008Response : Response {
   X11008Response() { msgType = TYPE_NUMBER; }
 };
 
-// Raises the level of the player's market.
+// Raises the level of the player's stall.
 struct X11009Request : Request {
   static constexpr int TYPE_NUMBER = 0x11009;
   X11009Request() { msgType = TYPE_NUMBER; }
 };
 
-// The reply contains the price paid, and the new level of the player's market.
+// The reply contains the price paid, and the new level of the player's stall.
 struct X11009Response : Response {
   static constexpr int TYPE_NUMBER = 0x11009;
-  static constexpr int ERROR_NO_NEXT_LEVEL = 101;     // the market is at its highest level
+  static constexpr int ERROR_NO_NEXT_LEVEL = 101;     // the stall is at its highest level
   static constexpr int ERROR_RESTAURANT_LEVEL = 102;  // the restaurant level is too low
   Ref<PomPrice> price;
   int nowLevel = 0;

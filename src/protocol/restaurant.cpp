@@ -42,7 +42,8 @@ void X11501Request::countFor(Player& player, const Response& reply) const {
 
 void ResetFeverRequest::countFor(Player& player, const Response&) const { player.reportAction({Monitor::parties}); }
 
-// Only counts coins for guests who came while the player was away.
+// The game reports the sales made during the player's absence. Goals only count their coins: the guests themselves only
+// count while the player is in the restaurant.
 void X10109Request::countFor(Player& player, const Response& reply) const {
   const int coins = reply.as<X10109Response>().coins;
   if (coins > 0) player.reportAction({Monitor::mealCoins, coins});

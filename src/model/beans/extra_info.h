@@ -18,7 +18,7 @@ std::string valueIn(const ExtraInfos& pairs, const std::string& key, const std::
 // The functions below change `text`, and set `pairs` to the pairs that it contains then.
 bool addExtraInfo(std::string& text, ExtraInfos& pairs, const std::string& key, const std::string& value);
 void dropExtraInfo(std::string& text, ExtraInfos& pairs, const std::string& key);
-// Removes whatever isn't a pair, and all but the first pair of each key.
+// Writes `pairs` and those pairs of `text` whose keys `pairs` doesn't have.
 void rewriteExtraInfo(std::string& text, ExtraInfos& pairs);
 // Writes the pairs in the order that they have in `before`, new ones last.
 std::string textOf(ExtraInfos pairs, std::string_view before);

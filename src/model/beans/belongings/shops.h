@@ -5,16 +5,16 @@
 
 namespace game {
 
-// The entry of one player in the list of markets.
+// A player's stall, as the list of the market shows it.
 struct PomMarket : PomBaseBean {
-  int player_id = 0;       // the owner of the market
-  int64_t updateTime = 0;  // only for the market of the game itself: when its goods change next
+  int player_id = 0;       // the owner of the stall
+  int64_t updateTime = 0;  // only for the town's own stall: when its goods change next
   std::string nickname;
-  int icon_id = 0;                   // id of the item that the entry shows as a sign
+  int icon_id = 0;                   // id of the item that the stall shows as its sign
   int icon_type = 0;                 // type of the item on the sign
   int64_t market_price = 0;          // price of the item on the sign
-  int64_t item_sum = 0;              // how many of the item on the sign the market has
-  int64_t lastExhibitGoodsTime = 0;  // when the player last put goods on a stall; stored, no effect
+  int64_t item_sum = 0;              // how many of the item on the sign the stall has
+  int64_t lastExhibitGoodsTime = 0;  // when the owner last put goods there; stored, no effect
 
   std::string getNickname() const { return nickname; }
   void setNickname(const std::string& value) { nickname = value; }
@@ -26,7 +26,7 @@ struct PomMarket : PomBaseBean {
   void setLastExhibitGoodsTime(int64_t value) { lastExhibitGoodsTime = value; }
 };
 
-// Goods on a stall of the market.
+// Goods on one place of a stall.
 struct PomMarketItem : PomItem {
   int marketPrice = 0;            // unit price set by the seller
   bool isSold = false;            // somebody has bought the goods, and the seller hasn't collected the coins yet
@@ -35,7 +35,7 @@ struct PomMarketItem : PomItem {
   bool friendLock = false;        // whether only friends of the seller can buy the goods
   std::string purchaserNickname;  // the buyer's name
   int purchaserUserId = 0;        // the buyer's user id
-  int marketIndex = 0;            // index of the stall in the player's market
+  int marketIndex = 0;            // index of the place on the stall
 
   int getMarketPrice() const { return marketPrice; }
   void setMarketPrice(int value) { marketPrice = value; }
