@@ -228,10 +228,18 @@ void StaffInteface::initList() {
     for (const Ref<StorageItem>& piece : piecesInOrder()) entries.add(entryOf(piece));
   refill(*staffGrid, entries, itemStaff, GRID_TYPE_READLOADPOOL);
 
-  if (!girls.empty()) setShowStaff(girls[0], cardOf(girls[0]));
-  itemRect->setActive(!girls.empty());
+  selectFirst(girls);
   staffGrid->resetPosition();
   updateStaffLimit();
+}
+
+// If the list is empty, the selected girl stays on the card. If nobody is selected, any girl is shown there, because
+// the buttons beside the card need one.
+void StaffInteface::selectFirst(const StaffList& listed) {
+  itemRect->setActive(!listed.empty());
+  const StaffList girls =
+      listed.empty() && !seleStaff ? StaffListOrder::getListFilter(filterOrder, UserStaff::TYPE_ALL, false) : listed;
+  if (!girls.empty()) setShowStaff(girls[0], cardOf(girls[0]));
 }
 
 StaffList StaffInteface::listedGirls() const {
@@ -257,7 +265,10 @@ void StaffInteface::removeStaffFormList(int64_t bean_id) {
     staffGrid->removeItem(Ref<GridItem_Data>(staffGrid->getDataList()[slot]));
     girls.removeAt(slot);
   }
-  if (girls.empty()) return itemRect->setActive(false);
+  if (girls.empty()) {
+    seleStaff = nullptr;  // she was the last in the list, and may have left the player
+    return selectFirst(girls);
+  }
   const Ref<StaffBean> neighbour = girls[std::clamp(slot, 0, girls.size() - 1)];
   if (Node* card = cardOf(neighbour)) setShowStaff(neighbour, card);
 }

@@ -104,6 +104,7 @@ class StaffInteface : public DialogBehaviour {
   Ref<StaffThumb_Data> entryOf(const Ref<StaffBean>& girl);
   Ref<StaffThumb_Data> entryOf(const Ref<StorageItem>& piece);
   Node* cardOf(const Ref<StaffBean>& girl) const;  // null while the list hasn't built the card
+  void selectFirst(const StaffList& listed);
   std::string headCount() const;
   void showActions();
   void markCard();

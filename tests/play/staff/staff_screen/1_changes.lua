@@ -65,6 +65,10 @@ staff.close()
 screen = staff.open()
 expect(screen.filterWorkType == S.TYPE_ALL and #screen:listedGirls() == 3,
   "filter and order are kept when the screen closes, and the tab isn't")
+pick("popupList1", 1)
+staff.close()
+screen = staff.open()
+expect(#screen:listedGirls() == 0 and screen.seleStaff, "the card shows a girl even if the kept filter lists none")
 pick("popupList1", 0)
 
 -- ---- the two looks of an awakened girl
