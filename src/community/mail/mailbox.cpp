@@ -68,7 +68,9 @@ MailList MailInteface::filterMail(const MailList& list) {
 }
 
 void MailInteface::orderMailbyTime(MailList& list) {
-  exchangeSort(list, [](auto& one, auto& other) { return one->mail->time > other->mail->time; });
+  // Mails can have the same time. Their ids keep such mails in the same order after every start.
+  const auto placeOf = [](MailBean& shown) { return std::tie(shown.mail->time, shown.mail->uuid); };
+  exchangeSort(list, [=](auto& one, auto& other) { return placeOf(*one) > placeOf(*other); });
 }
 
 // ---- opening

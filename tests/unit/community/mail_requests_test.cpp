@@ -2,6 +2,7 @@
 #include "community/mail/mail_requests.h"
 
 #include "common/codecs.h"
+#include "community/mail/mailbox.h"
 #include "defs/server_time.h"
 #include "model/beans/tasks/jobs.h"
 #include "protocol/mail.h"
@@ -51,6 +52,15 @@ TEST_F(MailRequests, StoredMailsOmitAnsweredAndExpiredOnesAndADamagedFileLoadsAs
     EXPECT_EQ(reloaded(), "") << length;
     EXPECT_EQ(log.take().size(), 1u) << length;
   }
+}
+
+TEST_F(MailRequests, MailsOfTheSameTimeAreAlwaysListedInTheSameOrder) {
+  MailList mails;
+  for (int i = 0; i < 5; ++i) mails.add(make<MailBean>()), mails.last()->mail = make<Mail>(0);
+  MailList turned = mails.copy();
+  std::ranges::reverse(turned.raw());
+  for (MailList* list : {&mails, &turned}) MailInteface::orderMailbyTime(*list);
+  EXPECT_EQ(mails.raw(), turned.raw());
 }
 
 TEST_F(MailRequests, APartlyFailedBatchRemovesThePaidMailsAndCallsBackOnce) {
