@@ -87,10 +87,9 @@ void ChannelTable::initTable(const ChatLines& chatLists) {
   markReadIfSeen();
 }
 
-// Removes the rows of lines that the channel has dropped, except the first. That one is left to the list itself, which
-// then keeps in place what the player is reading.
+// Removes the rows of lines that the channel has dropped.
 static void removeDropped(TableAdapter& table, const ChatLines& kept) {
-  for (int slot = table.getTranData().size() - 1; slot > 0; --slot) {
+  for (int slot = table.getTranData().size() - 1; slot >= 0; --slot) {
     const Ref<ChatRecordBean> line = table.getTranData()[slot].as<ChatItem_Data>()->bean;
     const bool hasNumber = line->id > 0;  // a line that only the player sees has none, and isn't in the channel
     if (hasNumber && !kept.contains(line)) table.removeItem(table.itemList[slot].get());

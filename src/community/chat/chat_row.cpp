@@ -64,16 +64,11 @@ List<Ref<GridItem_Data>> ChatItem_Data::rowsOf(const ChatLines& lines) {
 }
 
 void ChatItem_Data::addTo(TableAdapter& table, const Ref<ChatRecordBean>& line) {
-  auto rows = rowsOf({line});
-  const auto shown = table.getTranData().copy();
+  const auto& shown = table.getTranData();
   const bool hasNumber = line->id > 0;  // a line that only the player sees has none
   const int later = firstIndexWith(
       shown, [&](GridItem_Data& row) { return hasNumber && static_cast<ChatItem_Data&>(row).bean->id > line->id; });
-  for (int slot = later; slot >= 0 && slot < shown.size(); ++slot) {
-    rows.add(shown[slot]);
-    table.removeItem(table.itemList[later].get());
-  }
-  table.addListData(rows, true);
+  table.insertListData(later < 0 ? shown.size() : later, rowsOf({line}), true);
 }
 
 // ---- showing a line

@@ -238,6 +238,15 @@ TEST_F(ListsTest, ATableStacksRowsOfAnyHeightAndKeepsTheNewest) {
   EXPECT_TRUE(table->isEndPosition());
   EXPECT_TRUE(table->itemList[16]->node->active());
   EXPECT_FALSE(table->itemList[15]->node->active());
+
+  table->toEntry(10);
+  const Ptr<GridItem> read = table->itemList[10];
+  const auto placeInView = [&] { return read->node->worldPosition().y; };
+  const float before = placeInView();
+  table->insertListData(4, lengths({35, 95}), true);
+  EXPECT_EQ(placeInView(), before) << "a row that is read stays in its place when others come above it";
+  table->removeItem(table->itemList[8].get());
+  EXPECT_EQ(placeInView(), before) << "and when one above it is removed";
 }
 
 // ---- dragging

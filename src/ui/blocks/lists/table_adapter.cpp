@@ -41,24 +41,33 @@ void TableAdapter::setListData(Entries entries, Node* item) {
   resetPosition();
 }
 
-void TableAdapter::addListData(Entries newList, bool isAddIm) {
+void TableAdapter::insertListData(int slot, const Entries& added, bool isAddIm) {
   setUp();
-  const bool reads = !isEndPosition();
-  const int before = dataList.size();
-  dataList.addAll(newList);
-  while (itemList.size() < dataList.size()) itemList.add(nullptr);
-  if (isAddIm)
-    for (int slot = before; slot < dataList.size(); ++slot) buildRow(slot);
-  int dropped = 0;
-  float droppedLength = 0;
-  for (; limitCount != -1 && dataList.size() > limitCount && dropped < kMostDropped; ++dropped) {
-    if (itemList[0]) droppedLength += itemList[0]->itemSize;
-    removeSlot(0);
-  }
-  if (node->activeInScene()) refreshState();
-  if (isAddIm || dropped > 0) repositionNow();
-  // What the player is reading stays in its place.
-  if (reads && droppedLength > 0) scrollTo(std::max(scrolledWay() - droppedLength, 0.0f));
+  changeBesideReading([&] {
+    for (const Ref<GridItem_Data>& entry : added) {
+      dataList.insert(slot, entry);
+      itemList.insert(slot, nullptr);
+      if (isAddIm) buildRow(slot);
+      ++slot;
+    }
+    for (int dropped = 0; limitCount != -1 && dataList.size() > limitCount && dropped < kMostDropped; ++dropped)
+      removeSlot(0);
+    if (node->activeInScene()) refreshState();
+  });
+}
+
+// Calls `change`, and scrolls so that the rows that the player is reading stay in their place.
+void TableAdapter::changeBesideReading(const std::function<void()>& change) {
+  std::vector<std::pair<Ptr<GridItem>, float>> read;  // each row from the top of the view on, and where it begins
+  if (!isEndPosition())
+    for (const Ptr<GridItem>& row : itemList)
+      if (row && beginOf(*row) + row->itemSize > scrolledWay()) read.emplace_back(row, beginOf(*row));
+  change();
+  repositionNow();
+  const auto kept = std::ranges::find_if(read, [](auto& one) { return bool(one.first); });
+  if (kept == read.end()) return;
+  const float moved = beginOf(*kept->first) - kept->second;
+  if (moved != 0) scrollTo(std::max(scrolledWay() + moved, 0.0f));
 }
 
 void TableAdapter::buildRow(int slot) {
@@ -74,9 +83,7 @@ void TableAdapter::buildRow(int slot) {
 
 void TableAdapter::removeItem(GridItem* item) {
   const int slot = item ? itemList.indexOf(item) : -1;
-  if (slot < 0) return;
-  removeSlot(slot);
-  repositionNow();
+  if (slot >= 0) changeBesideReading([=, this] { removeSlot(slot); });
 }
 
 void TableAdapter::removeSlot(int slot) {
@@ -144,9 +151,13 @@ void TableAdapter::toEnd() {
   if (isInit) scrollTo(std::max(hiddenLength(), 0.0f));
 }
 
+float TableAdapter::beginOf(const GridItem& row) const {
+  const Vec3 place = row.node->position();
+  return isVertical() ? -place.y : place.x;
+}
+
 float TableAdapter::wayTo(int slot) const {
-  const Vec2 place(itemList[slot]->node->position());
-  return std::clamp(isVertical() ? -place.y : place.x, 0.0f, std::max(hiddenLength(), 0.0f));
+  return std::clamp(beginOf(*itemList[slot]), 0.0f, std::max(hiddenLength(), 0.0f));
 }
 
 void TableAdapter::toEntry(int slot) { scrollTo(wayTo(slot)); }

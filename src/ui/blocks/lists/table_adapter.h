@@ -16,8 +16,10 @@ class TableAdapter : public Component {
   void setLimitCount(int limit) { limitCount = limit; }
   void setItemGameObject(Node* item) { itemPrefab = item; }
   void setListData(Entries entries, Node* item);  // creates all rows
-  // `isAddIm`: creates their rows at once, not only when they are nearly visible.
-  void addListData(Entries newList, bool isAddIm);
+  // This function and the next two keep in place what the player is reading. `isAddIm`: creates the rows at once, not
+  // only when they are nearly visible.
+  void insertListData(int slot, const Entries& added, bool isAddIm);
+  void addListData(const Entries& newList, bool isAddIm) { insertListData(dataList.size(), newList, isAddIm); }
   void removeItem(GridItem* item);
   void clear();
   const Entries& getTranData() const { return dataList; }
@@ -60,9 +62,11 @@ class TableAdapter : public Component {
   void setUp();
   void buildRow(int slot);
   void removeSlot(int slot);
+  void changeBesideReading(const std::function<void()>& change);
   Window window() const;
   float hiddenLength() const;  // how much longer the content is than the visible part
   float scrolledWay() const;
+  float beginOf(const GridItem& row) const;  // distance from the start of the list
   float wayTo(int slot) const;
   void scrollTo(float way);
   bool isVertical() const { return scrollView->movement == ScrollView::vertical; }
