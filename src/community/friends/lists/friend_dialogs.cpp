@@ -188,25 +188,23 @@ void FriendSelectDialog::onCreate() {
 }
 
 void FriendSelectDialog::setShowList(const ProfileList& userList, callbackObj callObj) {
-  showFriendsIn(userList, callObj);
-  gridAttach->refillOnChange([=, this] { showFriendsIn(userList, callObj); }, userList, UserBean::own()->friends.fans);
+  const auto show = [=, this] { showFriendsIn(userList, callObj); };
+  show();
+  gridAttach->refillOnChange(show, userList, UserBean::own()->friends.fans);
 }
 
 void FriendSelectDialog::showFriendsIn(const ProfileList& userList, const callbackObj& callObj) {
-  gridAttach->clear();
-  GridAdapter::Entries rows;
-  for (const Ref<UserInfoBean>& player : userList) {
-    if (PlayerFriends::containsUser(exceptList, player->getUserId()) || !player->isMyFanss() || !player->isMyFolloww())
-      continue;
-    const auto row = make<FriendItem_Data>();
-    row->userInfoBean = player;
-    row->callObj = [this, callObj](const Ref<Record>& picked) {
+  const ProfileList friends = rowsWith(userList, [this](auto& player) {
+    return player.isMyFanss() && player.isMyFolloww() && !PlayerFriends::containsUser(exceptList, player.getUserId());
+  });
+  const auto rows = entriesFor<FriendItem_Data>(friends, [&](auto& row, const auto& player) {
+    row.userInfoBean = player;
+    row.callObj = [this, callObj](const Ref<Record>& picked) {
       callBack(callObj, picked);
       closeDialog(nullptr);
     };
-    rows.add(row);
-  }
-  gridAttach->setListData(rows, item.get(), GRID_TYPE_READLOAD, true);
+  });
+  refill(*gridAttach, rows, item, GRID_TYPE_READLOAD, /*keepsPlace=*/true);
 }
 
 // ---- new fans

@@ -91,7 +91,6 @@ void GridAdapter::setListData(Entries entries, Node* item, GRID_RUNTYPE newRunTy
     resetPosition();
   }
   refreshNullFlag();
-  noteRecords();
   if (!isKeepPosition) return;
   isKeepPosition = false;
   placePanel(keepPosition, keepClipOffset);
@@ -174,18 +173,16 @@ void GridAdapter::clear(bool keep) {
 
 // ---- filling it again
 
-void GridAdapter::noteRecords() {
-  if (recordsNow_) shownRecords_ = recordsNow_();
-}
-
 bool GridAdapter::isInUse() const {
   const DialogBehaviour* window = topWindow();
-  return scrollView->isPressed() || !window || !node->isUnder(window->node.get());
+  return scrollView->isPressed() || scrollView->flingWay() != Vec2{} || !window || !node->isUnder(window->node.get());
 }
 
 void GridAdapter::onFrame() {
-  if (!recordsNow_ || recordsNow_() == shownRecords_ || isInUse()) return;
-  noteRecords();
+  if (!recordsNow_) return;
+  auto records = recordsNow_();
+  if (records == shownRecords_ || isInUse()) return;
+  shownRecords_ = std::move(records);
   refill_();
 }
 

@@ -34,7 +34,8 @@ class GridAdapter : public Component {
   void sayWhenEmpty(const std::string& words);  // text for an empty list, e.g. where such things come from
 
   // Calls `refill` in the frame after `records` have got other elements, e.g. because they arrive after the screen has
-  // opened. It waits while a finger or another window is on the list: both would end up at another row.
+  // opened. It waits while a finger or another window is on the list, because both would end up at another row, and
+  // while the list still moves.
   template <class... Kinds>
   void refillOnChange(std::function<void()> refill, const List<Ref<Kinds>>&... records) {
     recordsNow_ = [records...] {  // copies refer to the same elements
@@ -46,8 +47,8 @@ class GridAdapter : public Component {
       (add(records.raw()), ...);
       return all;
     };
+    shownRecords_ = recordsNow_();
     refill_ = std::move(refill);
-    noteRecords();
   }
 
   // ---- scrolling
@@ -110,7 +111,6 @@ class GridAdapter : public Component {
   bool isKeepPosition = false;
 
  private:
-  void noteRecords();
   bool isInUse() const;
   void initWidget();
   void addNullPicture();
@@ -131,7 +131,7 @@ class GridAdapter : public Component {
   Window window() const;
 
   std::function<std::vector<AnyRef>()> recordsNow_;  // empty if the list doesn't follow any records
-  std::vector<AnyRef> shownRecords_;                 // what the entries were made from
+  std::vector<AnyRef> shownRecords_;                 // as they were at the last refill
   std::function<void()> refill_;
 };
 
