@@ -14,6 +14,7 @@
 #include "protocol/account.h"
 #include "protocol/activities.h"
 #include "server/core/chance.h"
+#include "server/settings.h"
 #include "server/tasks/goals.h"
 #include "text/lan.h"
 
@@ -26,6 +27,18 @@ void scoreForNeighbours(const Ranking& ranking, int64_t start, int64_t end, int 
     const size_t place = (i * 5 + size_t(weekOf(dayOf(start)))) % ids.size();
     ranking.set(ids[i], int64_t(best * elapsed * double(ids.size() - place) / double(ids.size())));
   }
+}
+
+std::vector<Ranking::Entry> placesIn(const Ranking& ranking) {
+  std::vector<Ranking::Entry> places = ranking.list();
+  std::erase_if(places, [](auto& entry) { return isBanned(entry.id); });
+  return places;
+}
+
+int placeOf(int userId, const Ranking& ranking) {
+  const auto places = placesIn(ranking);
+  const auto own = std::ranges::find(places, userId, &Ranking::Entry::id);
+  return own == places.end() ? 0 : int(own - places.begin()) + 1;
 }
 
 // ---- counting
@@ -111,7 +124,7 @@ static void bringUpToDate(Account& account, PomActive& activity) {
   for (const auto& source : activity.scoreMonitorList) usesOf(*source->dailyScoreCount);
   if (activity.rankMonitorList.empty()) return;
   const Ranking standings = standingsOf(activity);
-  activity.selfRank = placeInActivity(account.id, standings.placeOf(account.id), standings.scoreOf(account.id));
+  activity.selfRank = placeInActivity(account.id, placeOf(account.id, standings), standings.scoreOf(account.id));
 }
 
 static Ref<PomActive> activityNamed(const Account& account, const std::string& uid) {
@@ -196,14 +209,15 @@ static void listActivityRanks(Account& account, X11705Request& request, X11705Re
   need(!activity.rankMonitorList.empty(), reply.ERROR_NOT_FOUND);
   need(request.pageNum >= 1 && request.pageNum <= mostPages);
   need(request.pageCount >= 1 && request.pageCount <= longestPage);
-  int place = (request.pageNum - 1) * request.pageCount;
-  for (const auto [id, points] : standingsOf(activity).list({.most = request.pageCount, .skip = place}))
-    reply.rankList.add(placeInActivity(id, ++place, points));
+  const auto places = placesIn(standingsOf(activity));
+  const int first = (request.pageNum - 1) * request.pageCount;
+  for (int i = first; i < std::min(first + request.pageCount, int(places.size())); ++i)
+    reply.rankList.add(placeInActivity(places[size_t(i)].id, i + 1, places[size_t(i)].score));
 }
 
 void payRankOf(Account& account, const PomActive& activity) {
   if (activity.rankMonitorList.empty() || rankingOf(activity).scoreOf(account.id) == 0) return;
-  const int place = standingsOf(activity).placeOf(account.id);
+  const int place = placeOf(account.id, standingsOf(activity));
   const auto row = firstRow(activity.rewardList, [=](auto& one) {
     return one.reward_type_min_rank_count <= place && place <= one.reward_type_max_rank_count;
   });

@@ -25,6 +25,11 @@ void payRankOf(Account& account, const PomActive& activity);
 // Mails the rewards of goals that were reached but not claimed.
 void payGoalsOf(Account& account, const PomActive& activity);
 
+// ---- rankings of players. Banned players take up no place
+
+std::vector<Ranking::Entry> placesIn(const Ranking& ranking);  // the best first
+int placeOf(int userId, const Ranking& ranking);               // from 1; 0 if the player has no score
+
 // ---- the town's characters take part, too
 
 // Sets the neighbours' scores. Each rises evenly from `start` to `end`. One neighbour, who changes every week, ends at

@@ -74,7 +74,7 @@ static void payContest(Account& account) {
   GameDataContestBlock& contest = contestOf(account);
   account.notes[kContestPaid] = contest.end_time;
   const Ranking group = groupByNow(contest);
-  const int place = group.placeOf(account.id);
+  const int place = placeOf(account.id, group);
   const int tier = Contest::tierOf(place, int(group.scoreOf(account.id)));
   if (tier < 0) return;
   ++*tierCountsOf(contest)[size_t(tier)];
@@ -106,7 +106,7 @@ static void showContestRanks(Account& account, X11803Request&, X11803Response& r
   reply.countCu = contest.countCu;
   reply.rankList = List<Ref<PomContestRank>>();
   if (contest.taskList.empty()) return;
-  for (const auto [id, score] : groupByNow(contest).list()) {
+  for (const auto [id, score] : placesIn(groupByNow(contest))) {
     const Ref<UserInfo> profile = profileOf(id);
     const int place = reply.rankList.size() + 1;
     reply.rankList.add(make<PomContestRank>(place, contest.contestId, id, contest.group, int(score), profile->nick_name,

@@ -42,10 +42,10 @@ static Ranking standingsOfWeek(const WeeklyRanking& weekly, int week) {
   return rankingOfWeek(weekly, week);
 }
 
-// Returns the player's place. Equal scores share a place, as the game shows them. Banned players take up none.
+// Returns the player's place. Equal scores share a place, as the game shows them.
 static int sharedPlaceOf(const Ranking& standings, int userId) {
-  const auto better = standings.list({.from = standings.scoreOf(userId) + 1});
-  return 1 + int(std::ranges::count_if(better, [](auto& entry) { return !isBanned(entry.id); }));
+  const int64_t own = standings.scoreOf(userId);
+  return 1 + int(std::ranges::count_if(placesIn(standings), [=](auto& entry) { return entry.score > own; }));
 }
 
 // Updates the player's scores in the rankings of the week. Deleted accounts are taken out, so that they keep no place

@@ -138,13 +138,6 @@ int64_t Ranking::scoreOf(int id) const {
                               std::to_string(id));
 }
 
-int Ranking::placeOf(int id) const {
-  return int(
-      runningFile().number("SELECT count(*) FROM listing WHERE kind = ?1 AND list = ?2 AND (rank, key) >= "
-                           "(SELECT rank, key FROM listing WHERE kind = ?1 AND list = ?2 AND key = ?3)",
-                           kScores, name_.text, std::to_string(id)));
-}
-
 std::vector<Ranking::Entry> Ranking::list(const Page& page) const {
   std::vector<Entry> entries;
   for (Query rows = listed(kScores, name_, page); rows.next();)

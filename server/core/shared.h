@@ -138,7 +138,6 @@ class Ranking {
   void add(int id, int64_t points) const { set(id, scoreOf(id) + points); }
   void remove(int id) const;
   int64_t scoreOf(int id) const;
-  int placeOf(int id) const;  // rank from 1; 0 if there is no score
   std::vector<Entry> list(const Page& page = {}) const;
 
  private:

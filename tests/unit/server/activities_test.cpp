@@ -153,6 +153,20 @@ TEST_F(ServerActivities, TheWheelTurnsAsOftenADayAsTheVipLevelAllows) {
   EXPECT_EQ(turn(), Response::SUCCESS);
 }
 
+TEST_F(ServerActivities, ABannedPlayerTakesUpNoPlaceInARanking) {
+  const int player = prepared("settled"), banned = prepared("rich");
+  for (const auto& [id, portions] : {std::pair(player, 20'000), {banned, 90'000}})
+    does(id, {Monitor::portionsCooked, portions});
+  overrideSetting("banned_" + std::to_string(banned), "刷分");
+  EXPECT_EQ(ask<X11803Response>(player, make<X11803Request>())->rankList.first()->user_id, player);
+  setDate(2027, 3, 2);
+  for (const std::string title : {"甜品之星的奖励", "餐厅比赛的奖励"}) {
+    ASSERT_EQ(mailsCalled(player, title).size(), 1) << title;
+    EXPECT_NE(mailsCalled(player, title).first()->content.find("第1名"), std::string::npos) << title;
+  }
+  overrideSetting("banned_" + std::to_string(banned), "");
+}
+
 TEST_F(ServerActivities, RankingRewardsComeOnceByMailAlsoAfterALongAbsence) {
   const int player = prepared("settled"), idler = prepared("new"), best = prepared("rich");
   for (const auto& [id, portions, flowers] : {std::tuple{player, 20'000, 99}, std::tuple{best, 90'000, 999}}) {

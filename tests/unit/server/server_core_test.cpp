@@ -266,8 +266,6 @@ TEST_F(ServerCore, ListsSharedRecordsByTheirCurrentValues) {
     const Ranking week({"test", 1});
     for (const auto& [id, score] : {std::pair(11, 5), {12, 9}, {13, 7}, {11, 5}}) week.add(id, score);
     EXPECT_EQ(week.list({.most = 1}).at(0).id, 11);
-    EXPECT_EQ(week.placeOf(13), 3);
-    EXPECT_EQ(week.placeOf(14), 0);
   });
 }
 
