@@ -361,7 +361,7 @@ void Chat_Panel_System::initList() {
 void Chat_Panel_System::addRecord(const Ref<ChatRecordBean>& bean) {
   if (!table_System || !table_System->itemPrefab) return;
   const bool follows = table_System->isEndPosition() || isOwnLine(*bean);
-  table_System->addListData(ChatItem_Data::rowsOf({bean}), true);
+  ChatItem_Data::addTo(*table_System, bean);
   if (follows) table_System->toEnd();
   if (node->activeInScene()) removeNewTip();
 }

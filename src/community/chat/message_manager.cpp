@@ -25,8 +25,8 @@ void readStored(SerializableBean& record, std::string_view bytes) {
 static bool isHidden(ChatRecordBean& line) { return !NetSender::couldShowChatRec(Ref(&line)); }
 
 // Returns the index of the line that is removed first: the oldest of a writer who has more than half of a fixed public
-// channel, or else the oldest of all. The server keeps lines by the same rule, so that nobody can push out what all
-// others have said.
+// channel, or else the oldest of all. So nobody can push out what all others have said. The server has the same limit
+// for all players at one address.
 static int firstToDrop(const ChatLines& lines) {
   const auto linesBy = [&](int writer) {
     return countWith(lines, [=](auto& line) { return line.from_user_id == writer; });
