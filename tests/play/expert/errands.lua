@@ -49,8 +49,7 @@ local function deliver()
   tap("Center/Item0")
   pickGirl()
   steps.tapNode(panel.but_Go.node)
-  answerIfAsked()  -- whether to buy what is missing
-  answerIfAsked()  -- whether the girl may leave her work
+  answerIfAsked()  -- whether to buy what is missing, and whether the girl may leave her work
 end
 
 -- ---- exploration
@@ -94,11 +93,7 @@ end
 
 function NetSender.sendTakeOut_CheckHelpList() end  -- would cover the orders with a list of helpers
 
-expert.play(function(data)
-  data.userData.reward_crystals = 900000
-  for _, one in ipairs(data.staffList) do one.energy = 150 end
-  for _, one in ipairs(data.storageBlock.materialCategory.materials) do one.sum = 400 end
-end, {
+expert.play(function() end, {
   { "packs goods", pack },
   { "sends an order", deliver },
   { "cancels an order", pressAtOrder(isOpen, "but_Centle") },

@@ -21,9 +21,12 @@ local function cookEverywhere()
   end
 end
 
+local HOURGLASS = expert.item(Statics.TYPE_CONSUMABLE, 47)
+
 local function hurry()
   local one = stove(isRunning)
-  expert.pay(expert.crystals, function()
+  local isCooking = UserBean.own().gameData:getCookingSequenceByKitchen(one.jjbean.uid)
+  expert.pay(isCooking and HOURGLASS or expert.crystals, function()
     MapLayer.own():jiasucook(one)
     local price = expert.priceOn()
     expert.answerIfAsked()
@@ -72,9 +75,8 @@ local function putStoveUp()
 end
 
 expert.play(function(record)
-  record.userData.reward_crystals = 900000
-  for _, girl in ipairs(record.staffList) do girl.freeCook, girl.energy = 300, 150 end
-  for _, one in ipairs(record.storageBlock.materialCategory.materials) do one.sum = 400 end
+  for _, girl in ipairs(record.staffList) do girl.freeCook = 300 end
+  HOURGLASS.set(record, 900)
   for _, one in ipairs(record.menuList) do one.unlocked, one.star, one.exp = true, 1, one:getExpLimit() end
 end, {
   { "researches", function() MapLayer.own():yanfa(stove(isFree), dish(isReadyForStar)) end },

@@ -8,6 +8,7 @@ local isEvening = false  -- whether other players interact with the player meanw
 local slowness = 0  -- minimal time for each reply, in seconds
 -- Whether the game plays at a real server, together with another game; then nothing is disturbed on purpose.
 local isHosted = not server.delay
+cat.isHosted = isHosted
 
 local function oneOf(list) return list[math.random(#list)] end
 local function oneIn(times) return math.random(times) == 1 end
@@ -25,10 +26,10 @@ local function friendAtTheServer()
   end
 end
 
-local function visitSomebody()
-  local host = isHosted and friendAtTheServer() or math.random(11, 22)
-  NetSender.sendVisit(host, 0, 0, nil, false)
-end
+-- Returns the id of another player: at a real server the friend who plays there, too, else any neighbour.
+function cat.otherPlayer() return isHosted and friendAtTheServer() or math.random(11, 22) end
+
+local function visitSomebody() NetSender.sendVisit(cat.otherPlayer(), 0, 0, nil, false) end
 
 -- Places to which no jump leads, or which have many screens.
 cat.scenes = {

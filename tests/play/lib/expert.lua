@@ -1,9 +1,11 @@
 -- Somebody who knows one feature plays it at random, while link and clock are disturbed as for the cat. Each file in
 -- `tests/play/expert` lists what can be done in a feature.
 local steps, cat, home, figures = require("steps"), require("cat"), require("home"), require("figures")
-local lists, staff = require("lists"), require("staff")
+local lists, staff, stock = require("lists"), require("staff"), require("stock")
+local otherPlayers = require("other_players")
 local expert = {}
 local ROUNDS, ACTIONS = 8, 25
+local LEVEL = 30  -- of the restaurant; all features are open then
 local NOT_NOW = {}  -- the error of a deed that isn't possible now
 
 -- Returns a random element that `suits` accepts. If there is none, the deed ends, and the player does another.
@@ -12,12 +14,30 @@ function expert.any(list, suits)
   return found[1] and found[math.random(#found)] or error(NOT_NOW)
 end
 
-local isCounting = false  -- whether `expert.pay` is trying a price; then every question gets a yes
+local fixedAnswer  -- what `expert.pay` answers to every question; nil for a random answer
 
--- Answers a question at random, if the last tap has brought one.
+-- ---- other players
+
+expert.otherPlayer = cat.otherPlayer
+
+-- Sends a request as another player, who may be refused, and returns the reply. At a real server the other player's own
+-- game does that, so nothing happens here.
+function expert.askAs(userId, class, fields)
+  if cat.isHosted then error(NOT_NOW) end
+  local request = class()
+  for name, value in pairs(fields or {}) do request[name] = value end
+  return server.answerAs(userId, request)
+end
+
+-- ---- steps on the screen
+
+-- Answers the questions that the last tap has brought, at random. An answer can bring the next question.
 function expert.answerIfAsked()
-  wait(0.6)
-  if UIHelp.getNofityContainsType(Tip) then steps.answer(isCounting or math.random(3) > 1) end
+  for _ = 1, 3 do
+    wait(0.6)
+    if not UIHelp.getNofityContainsType(Tip) then return end
+    if fixedAnswer == nil then steps.answer(math.random(3) > 1) else steps.answer(fixedAnswer) end
+  end
 end
 
 -- Gives a girl a job by this button on the girls' screen.
@@ -44,6 +64,19 @@ expert.hearts = {
   count = function(data) return data.userData.friendship end,
   set = function(data, count) data.userData.friendship = count end,
 }
+function expert.item(type, id)
+  local function count(data)
+    local stack = data.storageBlock:getItem(type, id)
+    return stack and stack:getSum() or 0
+  end
+  return {
+    count = count,
+    set = function(data, wanted)
+      data.storageBlock:subItem(type, id, count(data))
+      if wanted > 0 then data.storageBlock:addItem(stock.stackOf(type, id, wanted)) end
+    end,
+  }
+end
 
 -- Whether the player has been told that something isn't enough since `hasTooLittle` was set to false.
 local hasTooLittle = false
@@ -62,41 +95,43 @@ end
 local isRehearsing = false
 
 -- Does what costs a currency such as `expert.coins`. `act` begins in the restaurant, makes the same choices each time,
--- answers questions by `expert.answerIfAsked`, and returns the price that the player has read. During the rehearsal it is
--- first tried with nothing and with one unit less than the price: it must cost nothing then, and the player is told why.
--- With exactly the price it must work and leave nothing.
+-- answers questions by `expert.answerIfAsked`, and returns the price that the player has read; nil if none was shown.
+-- During the rehearsal it is first tried with nothing and with one unit less than the price: it must cost nothing then,
+-- and the player is told why. With exactly the price it must work and leave nothing.
 function expert.pay(currency, act)
   if not isRehearsing then return act() end
   local function owned() return currency.count(UserBean.own().gameData) end
-  local function try(count)
+  local function try(count, answer)
     steps.onBothSides(function(data) currency.set(data, count) end)
-    hasTooLittle = false
+    hasTooLittle, fixedAnswer = false, answer
     local price = act()
+    fixedAnswer = nil
     wait(1)
-    expect(home.go(), "there is a way home after a deed that costs " .. price)
-    local paid = count - owned()
-    if price <= count then
-      expect(paid == price, ("%d are taken for the price of %d"):format(paid, price))
-    else
-      expect(paid == 0 and hasTooLittle, ("somebody with %d instead of %d pays %d, and is %stold that this is too little")
-        :format(count, price, paid, hasTooLittle and "" or "not "))
-    end
-    return price, price <= count
+    expect(home.go(), "there is a way home after a deed that costs something")
+    return price, count - owned()
+  end
+  local function tryWithTooLittle(count)
+    local price, paid = try(count, true)
+    if price and price <= count then return price, paid end  -- meanwhile hurrying has become cheaper
+    expect(paid == 0 and hasTooLittle, ("somebody with %d instead of %s pays %d, and is %stold that this is too little")
+      :format(count, price or "more", paid, hasTooLittle and "" or "not "))
+    return price
   end
   local before = owned()
-  isCounting = true
-  local price, isPaid = try(0)
-  for missing = 1, 0, -1 do
-    if not isPaid then price, isPaid = try(price - missing) end  -- meanwhile hurrying can have become cheaper
-  end
-  isCounting = false
+  -- Some questions come only if the player has enough.
+  local price = tryWithTooLittle(0) or try(before, false)
+  local lowerPrice, paid = tryWithTooLittle(price - 1)
+  if paid then price = lowerPrice else price, paid = try(price, true) end
+  expect(paid == price, ("%d are taken for the price of %d"):format(paid, price))
   steps.onBothSides(function(data) currency.set(data, before) end)
 end
 
--- Returns the price that a button with a currency shows; without a button, the one in the question on the screen.
+-- Returns the price that a button with a currency shows; without a button, the one in the question on the screen, if
+-- there is one.
 function expert.priceOn(button)
   if button then return tonumber(button.label_Price:text()) end
-  return tonumber(UIHelp.getNofityContainsType(Tip).tipLoop.text:match("x(%d+)"))
+  local question = UIHelp.getNofityContainsType(Tip)
+  return question and tonumber(question.tipLoop.text:match("x(%d+)"))
 end
 
 -- ---- deeds
@@ -170,14 +205,37 @@ local function expectNothingPilesUp()
   expect(false, "nodes and components pile up for a minute in which nobody touches the screen")
 end
 
--- `prepare` changes the player's record so that everything can be afforded. Each deed has a name and a function.
+-- Opens all features and gives the player enough for everything that many of them need.
+local function makeAble(data)
+  if data:getRestaurantLevel() < LEVEL then steps.setLevel(data, LEVEL) end
+  for _, currency in ipairs { expert.coins, expert.crystals, expert.hearts } do currency.set(data, 900000) end
+  for _, girl in ipairs(data.staffList) do girl.energy = 150 end
+  for _, one in ipairs(data.storageBlock.materialCategory.materials) do one.sum = 400 end
+end
+
+-- `prepare` adds to the player's record what only this feature needs. Each deed has a name and a function.
 function expert.play(prepare, deeds)
+  local function equip()
+    steps.onBothSides(function(data)
+      makeAble(data)
+      prepare(data)
+    end)
+  end
+  if isBeforeMeeting then  -- set by game/cat/evening, which takes the player to a real server afterwards
+    steps.waitForRoom()
+    equip()
+    return otherPlayers.befriend()
+  end
   cat.wake()
-  steps.onBothSides(prepare)
-  rehearse(deeds)
+  if not cat.isHosted then
+    equip()
+    rehearse(deeds)
+  end
   for _ = 1, ROUNDS do
-    wait(8)  -- late replies would set back what `prepare` changes
-    steps.onBothSides(prepare)
+    if not cat.isHosted then
+      wait(8)  -- late replies would set back what `equip` changes
+      equip()
+    end
     cat.playAt({ "the restaurant", function() end }, ACTIONS, function() act(deeds) end)
     for _, fault in ipairs(figures.lastingFaults()) do expect(false, fault) end
     expectNothingPilesUp()

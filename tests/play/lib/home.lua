@@ -43,9 +43,9 @@ local function question()
   end
 end
 
--- Answers a question: yes to saving changes and to going home, no to anything else. The third time in a row the same
+-- Answers a question: yes to saving changes, going home and putting furniture away, no to anything else. The third time in a row the same
 -- question gets a no, because keeping an unpaid piece of furniture would mean buying it.
-local YES = { "保存", "返回自己", "返回餐厅", "离开", "跳过", "要退出吗" }
+local YES = { "保存", "返回自己", "返回餐厅", "离开", "跳过", "要退出吗", "收回家具" }
 local function answer(tip)
   local words, yes = tip.tipLoop.text, tip.tipLoop.centleText == nil
   for _, word in ipairs(YES) do yes = yes or words:find(word) ~= nil end

@@ -1,4 +1,5 @@
 -- Sends requests of other players that concern the player of the test. Open windows must then show the changes, too.
+local steps = require("steps")
 local otherPlayers = {}
 local MAYOR = 22  -- the leader of the town's first family
 local BUILDING_MATERIALS = { 57, 58 }
@@ -66,6 +67,15 @@ function otherPlayers.sendRandomRequest()
   local request = action[1]()
   if not pcall(action[2], request) then return who .. " finds nothing to do" end
   return who .. " sends " .. tostring(action[1]) .. ": " .. server.answerAs(who, request).code
+end
+
+-- Makes the player a friend of the one who was prepared before at the same server (`bring_together` in programs.py).
+function otherPlayers.befriend()
+  agree = nil  -- the game doesn't learn of these changes before the next start
+  local others = steps.requestAs(me(), GetUserByNameRequest, { nick = "店长" }).users
+  if #others == 0 then return end
+  steps.requestAs(me(), FollowRequest, { friendId = others[1].userId })
+  steps.requestAs(others[1].userId, FollowRequest, { friendId = me() })
 end
 
 return otherPlayers
