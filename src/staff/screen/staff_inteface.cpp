@@ -108,6 +108,11 @@ void StaffInteface::findList() {
   obj_CatCount = container->child("CatCount");
   label_CatCount = obj_CatCount->child<Label>("Label");
 
+  // Borrowed girls can arrive after the screen has opened. The selected girl is copied, because a refill selects
+  // another.
+  staffGrid->refillOnChange([this] { StaffScreen::setShowStaff(Ref<StaffBean>(seleStaff)); },
+                            UserBean::own()->girls.borrowedStaffList);
+
   popupList->initPopup(Lan::staffListPopub);
   popupList->setOptionIndex(getPopupIndex(filterOrder));
   popupList->onPopupEvent.add(this, [this](int index) {

@@ -1,12 +1,19 @@
 -- options: --player settled
 -- Over a slow line the player opens screens before their lists have come. The open screens fill by themselves.
 local steps, friends, chat = require("steps"), require("friends"), require("chat")
+local staff, visits = require("staff"), require("visits")
 steps.keepGuestsAway()
 local me = steps.waitForRoom():getUserId()
 for _, id in ipairs({ 18, 14 }) do
   friends.writeAs(id, me, "好香啊")
   NetSender.sendAddChatSession(id, true, nil)
 end
+visits.go(14)
+tap("Right_Faction/staff")
+wait(1)
+tap("BorrowStaff/Borrow")
+steps.close("BorrowStaff")
+visits.goHome()
 wait(1)
 
 local function enterSlowly()
@@ -49,3 +56,12 @@ expectLateRows("the friends' ranking", 13, function()  -- twelve friends and the
   RankInteface.getInstance().topTable:setShowItemIndex(2)
   wait(1)
 end, function() return RankInteface.getInstance().goodGrid end)
+
+local chosen
+local function girlsScreen() return StaffInteface.getInstance() end
+expectLateRows("the girls' screen", 13, function()  -- twelve girls and a borrowed one
+  staff.open()
+  steps.tapNode(staff.cell(6).node)
+  chosen = girlsScreen().seleStaff
+end, function() return girlsScreen().staffGrid end)
+expect(chosen and girlsScreen().seleStaff == chosen, "the girl whom the player has selected stays selected")
