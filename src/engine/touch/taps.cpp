@@ -25,12 +25,6 @@ struct {
   double lookedAt = -1;
 } last;
 
-// The newest window.
-struct {
-  Ptr<Node> node;
-  double openedAt = -1;
-} lastWindow;
-
 // How long the player needs to see what has just come under the finger, and to react to a new window, in seconds.
 constexpr double kGlance = 0.5, kReaction = 0.25;
 
@@ -55,9 +49,10 @@ Node* lowestReceiver(Vec2 pixels) {
 // Whether the touch was meant for what a new window covers now. It can be far from the last tap, e.g. if two thumbs
 // collect coins all over the map.
 bool isInNewWindow(Vec2 pixels) {
-  if (!lastWindow.node || Clock::time() - lastWindow.openedAt >= kReaction) return false;
-  const Node* touched = lowestReceiver(pixels);
-  return touched && touched->isUnder(lastWindow.node.get());
+  for (const Node* node = lowestReceiver(pixels); node; node = node->parent())
+    if (const TouchStop* window = node->get<TouchStop>(); window && Clock::time() - window->openedAt < kReaction)
+      return true;
+  return false;
 }
 
 bool isSliding(const Node* node) {
@@ -110,8 +105,6 @@ void Taps::wasAnswered() {
   last.answeredAt = last.changedAt = Clock::time();
   last.lyingThere = last.node;
 }
-
-void Taps::hasOpened(const Ptr<Node>& window) { lastWindow = {window, Clock::time()}; }
 
 // ---- when the finger lifts
 

@@ -35,11 +35,10 @@ class Taps {
   static bool isTap(const std::vector<Press>& presses, Vec2 pixels);
   static inline bool hasTapped = false;  // for handlers of `TouchEvents::press`: whether the finger lifts after a tap
 
-  // From these calls `mayBegin` knows the last tap and the last window.
+  // From these calls `mayBegin` knows the last tap. Each window has its own `TouchStop::openedAt`.
   static void watchLastPlace();                               // in each frame
   static void willClick(const Ptr<Node>& node, Vec2 pixels);  // before the node's handlers are called
   static void wasAnswered();                                  // when the busy sign that followed the tap closes
-  static void hasOpened(const Ptr<Node>& window);
 };
 
 }  // namespace game

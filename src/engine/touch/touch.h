@@ -34,11 +34,11 @@ class PressTo : public Component {
   void pass(Node* node, bool down);
 };
 
-// For nodes that come and go, such as windows. While `isLeaving` is set, a finger touches what is behind the node and
-// those below it.
+// For nodes that come and go, such as windows. It concerns the node and those below it.
 class TouchStop : public Component {
  public:
-  bool isLeaving = false;
+  double openedAt = -1;                 // as `Clock::time`. They can't be tapped right after it, see taps.h
+  bool isLeaving = false;               // whether a finger touches what is behind them
   static bool stops(const Node* node);  // whether the node is leaving, alone or with one around it
 };
 

@@ -3,7 +3,6 @@
 #include "device/sound_eventer.h"
 #include "engine/scene/clock.h"
 #include "engine/scene/scene.h"
-#include "engine/touch/taps.h"
 #include "engine/touch/touch.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/buttons/top_title.h"
@@ -75,13 +74,13 @@ void DialogBehaviour::onPause(bool paused) {
 }
 
 void DialogBehaviour::setStage(Stage next) {
-  Node* whole = blockObject ? blockObject.get() : node.get();
+  auto* touches = (blockObject ? blockObject : node)->ensure<TouchStop>();
   if (next == Stage::open) {
     openedAt = Clock::now();
-    Taps::hasOpened(whole);
+    touches->openedAt = Clock::time();
   }
   stage = next;
-  whole->ensure<TouchStop>()->isLeaving = next != Stage::open;
+  touches->isLeaving = next != Stage::open;
 }
 
 }  // namespace game
