@@ -8,13 +8,6 @@
 
 namespace game {
 
-static constexpr float kSlideWay = 170;
-// How far above the buttons the girl's card is when it is shown, and when it starts to leave. It is higher than a
-// button, so it has to start lower to get out of sight.
-static constexpr float kCardShown = 58, kCardLeaving = -10;
-
-static float shownLine() { return float(-AdaptiveUI::pixel_OffsetY); }
-
 // ---- all rows
 
 void GameIconGroups::addIconGroup(Node* rootObject, const List<Ptr<Node>>& objs, int groupId) {
@@ -50,10 +43,6 @@ void GameIconGroups::showGroup(int groupId) {
   bool mustWait = false;
   for (const Ref<GameIconGroups>& group : allIcons) {
     if (group == target || !group->rootObject || !group->rootObject->active()) continue;
-    if (group->isWaiting_) {
-      group->rootObject->setActive(false);
-      continue;
-    }
     group->hideGroup(target);
     mustWait = true;
   }
@@ -68,49 +57,36 @@ Ref<GameIconGroups> GameIconGroups::getGameIconGroups(int groupId) {
 
 // ---- one row
 
-void GameIconGroups::showGroup() {
+float GameIconGroups::shownY(int slot) const { return float((isCard(slot) ? 58 : 0) - AdaptiveUI::pixel_OffsetY); }
+float GameIconGroups::hiddenY(int slot) const {
+  return float((isCard(slot) ? -180 : -170) - AdaptiveUI::pixel_OffsetY);
+}
+
+void GameIconGroups::showGroup() { slideIn(0); }
+
+void GameIconGroups::slideIn(float wait) {
   stop(leaving_);
-  isWaiting_ = false;
   rootObject->setActive(true);
-  for (int slot = 0; slot < icons.size(); ++slot) {
-    const float y = shownLine() + (isCard(slot) ? kCardShown : 0);
-    slide(slot, y - kSlideWay, y);
-  }
+  for (int slot = 0; slot < icons.size(); ++slot) slide(slot, hiddenY(slot), shownY(slot), wait);
   if (auto* scatter = rootObject->get<BottomScatter>()) scatter->orderObjs();
 }
 
-// Lets the buttons be touched while the row still waits for another one to leave. They wait lower than where they begin
-// to slide, because the girl's card would be seen there.
-void GameIconGroups::prepare() {
-  showGroup();
-  isWaiting_ = true;
-  for (const Ptr<PositionTween>& tween : icons) {
-    tween->setEnabled(false);
-    tween->node->setPosition(tween->from - Vec3{0, kSlideWay});
-  }
-}
-
 void GameIconGroups::hideGroup(const Ref<GameIconGroups>& next) {
-  for (int slot = 0; slot < icons.size(); ++slot) {
-    const float y = shownLine() + (isCard(slot) ? kCardLeaving : 0);
-    slide(slot, y, y - kSlideWay);
-  }
-  if (next) next->prepare();
-  stop(leaving_);  // also cancels the row that was to follow
+  for (int slot = 0; slot < icons.size(); ++slot) slide(slot, icons[slot]->node->position().y, hiddenY(slot), 0);
+  const float time = float(icons.size() - 1) * delayT + durationT;
+  if (next) next->slideIn(time);
+  stop(leaving_);
   // Waits by the clock instead of for the last tween, because the tween of a locked button doesn't run.
-  leaving_ = after(rootObject.get(), float(icons.size() - 1) * delayT + durationT, [root = rootObject, next] {
-    root->setActive(false);
-    if (next) next->showGroup();
-  });
+  leaving_ = after(rootObject.get(), time, [root = rootObject] { root->setActive(false); });
 }
 
-void GameIconGroups::slide(int slot, float fromY, float toY) {
+void GameIconGroups::slide(int slot, float fromY, float toY, float wait) {
   const Ptr<PositionTween> tween = icons[slot];
   const float x = tween->node->position().x;
   tween->from = {x, fromY, 0};
   tween->to = {x, toY, 0};
   tween->duration = durationT;
-  tween->delay = float(slot) * delayT;
+  tween->delay = wait + float(slot) * delayT;
   tween->reset();
   tween->play();
 }

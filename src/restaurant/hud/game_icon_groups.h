@@ -35,10 +35,13 @@ class GameIconGroups : public Record {
   int groupId = 0;
 
  private:
+  // Whether this is the girl's card, which is higher than the buttons.
   bool isCard(int slot) const { return groupId == ICON_GROUP_STAFFINFO && slot == 0; }
-  void prepare();
-  void slide(int slot, float fromY, float toY);
-  bool isWaiting_ = false;  // below the screen, until another row has left
+  float shownY(int slot) const;
+  float hiddenY(int slot) const;  // just below the screen
+  // Slides the buttons in when another row has left, which takes `wait` seconds. They can be touched at once.
+  void slideIn(float wait);
+  void slide(int slot, float fromY, float toY, float wait);
   RoutineRef leaving_;
 };
 

@@ -33,7 +33,7 @@ struct IconGroupsTest : testing::Test {
     constexpr float hidden = -170;
     std::vector<int> shown;
     for (int id = 1; id <= kRows; ++id)
-      if (row(id)->active() && row(id)->childAt(0)->position().y >= hidden) shown.push_back(id);
+      if (row(id)->active() && row(id)->childAt(0)->position().y > hidden) shown.push_back(id);
     return shown;
   }
   static void pass(int frames) {
