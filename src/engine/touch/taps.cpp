@@ -16,8 +16,7 @@ namespace {
 struct {
   Vec2 pixels;
   Ptr<Node> node;
-  std::string path;  // of the node. Buttons of one kind, e.g. in the rows of a list, have the same
-  bool isWayBack = false;
+  std::string kind;  // as `kindOf` the node
   double at = -1;
   double answeredAt = -1;  // when the busy sign that followed has closed
   Ptr<Node> lyingThere;    // what a finger would touch there now
@@ -68,9 +67,10 @@ void lookAtLastPlace() {
   last.lyingThere = lying;
 }
 
-bool isWayBack(const Node& node) {
+// Buttons of one kind, e.g. in the rows of a list, have the same path.
+std::string kindOf(const Node& node) {
   const TouchEvents* events = node.get<TouchEvents>();
-  return events && events->isWayBack;
+  return events && events->isWayBack ? "way back" : node.path();
 }
 }  // namespace
 
@@ -86,19 +86,12 @@ bool Taps::mayBegin(Vec2 pixels) {
   lookAtLastPlace();
   const double now = Clock::time();
   if (last.changedAt < 0 || now - last.changedAt >= kGlance) return true;
-  const Node* lying = last.lyingThere.get();
-  if (!lying) return false;
-  const bool isSameKind = last.isWayBack ? isWayBack(*lying) : lying->path() == last.path;
+  const bool isSameKind = last.lyingThere && kindOf(*last.lyingThere) == last.kind;
   return isSameKind && now - last.at >= kDoubleTap && now - last.answeredAt >= kReply;
 }
 
 void Taps::willClick(const Ptr<Node>& node, Vec2 pixels) {
-  last = {.pixels = pixels,
-          .node = node,
-          .path = node->path(),
-          .isWayBack = isWayBack(*node),
-          .at = Clock::time(),
-          .lyingThere = node};
+  last = {.pixels = pixels, .node = node, .kind = kindOf(*node), .at = Clock::time(), .lyingThere = node};
 }
 
 void Taps::wasAnswered() {
