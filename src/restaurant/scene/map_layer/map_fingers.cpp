@@ -105,12 +105,14 @@ void MapFingers::fingerUp(Vec2 pixel) {
   const bool isTap = Taps::hasTapped && !pinchflag;
   if (isTap && !isForHiddenButtons) return tap(Touch::toWorld(pixel));
   if (map.arranging.configflag || map.partyflag) return;
-  if (isTap && MainScreen::isOtherRowShown()) return;  // the finger has missed the buttons of that row
+  // Not `isTap`: the touch has brought idle buttons back, so one of them may lie over the map by now.
+  const bool isForButton =
+      isForHiddenButtons && !pinchflag && Touch::distance(pixel - beginposition1) <= Taps::dragBegins;
+  if (isForButton && MainScreen::isOtherRowShown()) return;  // the finger has missed the buttons of that row
   map.setSelectJJ(nullptr);
   map.setSelectPP(nullptr);
   map.resetMainScreen();
-  // The touch has brought the hidden buttons back, so the finger may be on one of them by now.
-  if (isForHiddenButtons && !pinchflag && isWhereItCameDown(endposition)) MainScreen::tapButtonAt(pixel);
+  if (isForButton) MainScreen::tapButtonAt(pixel);
 }
 
 void MapFingers::tap(Vec3 world) {

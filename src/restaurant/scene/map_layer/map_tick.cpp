@@ -120,7 +120,9 @@ void MapLayer::creditFlyingRewards() {
 }
 
 void MapLayer::runWhileIdle() {
-  if (hideuidelay == 0 && std::exchange(areButtonsHidden, false)) MainScreen::doShowNormal();
+  // A quick tap can have opened another row already.
+  if (hideuidelay == 0 && std::exchange(areButtonsHidden, false) && !MainScreen::isOtherRowShown())
+    MainScreen::doShowNormal();
   if (!MainScreen::areIconsShown()) return;
   Window::followSize();  // not before, because open screens are laid out for the old size
   hideIdleButtons();
