@@ -98,11 +98,10 @@ static Items drawPrizes(GameData& data, DrawKind kind, const PoolTypeBean& pool)
   bool isOwed = pool.RareStaff > 0 && (kind.isTen() || kind.drawsBeforeGuarantee(data) < 1);
   Items prizes;
   for (int left = kind.draws(); left > 0; --left) {
-    const PoolPrizeBean& row =
-        *rowByWeight(isOwed && left == 1 ? rowsWith(rows, keepsPromise) : rows, &PoolPrizeBean::Weight);
-    const bool isGuaranteed = isOwed && keepsPromise(row);
+    const bool isGuaranteed = isOwed && left == 1;
+    const PoolPrizeBean& row = *rowByWeight(isGuaranteed ? rowsWith(rows, keepsPromise) : rows, &PoolPrizeBean::Weight);
     prizes.push_back(isGuaranteed ? guaranteedGirl(data, row) : prizeOfRow(row));
-    isOwed = isOwed && !isGuaranteed;
+    isOwed = isOwed && !keepsPromise(row);
   }
   return prizes;
 }
