@@ -58,12 +58,12 @@ local function pay()
   await('the receipt', function() return not map().configflag end)
 end
 
--- Moves the view to the place that lies this far to the right of the table and above it.
-local function lookBesideTable(x, y)
+-- Moves the table to the left of the screen. In the middle, the girl who speaks would hide the guest.
+local function lookBesideTable()
   for _, piece in ipairs(map().jjlist) do
     if piece.bigkind == JiaJu.JJK_ZHUOZI then
       local place = piece.node:position()
-      mission:centerShop(script,{ x = place.x + x, y = place.y + y, width = 0, height = 0 },1)
+      mission:centerShop(script,{ x = place.x + 400, y = place.y - 40, width = 0, height = 0 },1)
       return
     end
   end
@@ -164,7 +164,7 @@ step(35, function()
     end
     return true
   end)
-  lookBesideTable(400, -40) -- the girl who speaks stands in the middle and would hide the guest
+  lookBesideTable()
   mission:sleep(2000)
   girl(CHESTNUT, CHEER, '第一位客人！等盘子空了，金币就会飞进我们的钱袋。')
 end)
@@ -172,7 +172,7 @@ end)
 step(40, function()
   bell('开张大吉！不知道接下来做什么的时候，就看看任务。')
   backToRoom()
-  lookBesideTable(170, 200) -- the whole room
+  map():movescreentomid(false)
   mission:setTeachMission(true)
   point('任务列表', '已经有一个任务完成了。')
   point('领取奖励', '领取奖励吧。')
