@@ -1,4 +1,4 @@
--- The words of the tutorial and the lessons. The build puts them behind each of those scripts.
+-- Functions for the tutorial and the lessons. The build appends this file to each of those scripts.
 local PATIENCE, MAY_SKIP, TO_WORK, LOOK_EVERY = 90000, 2000, 2000, 100 -- ms
 local onStage = false
 CHESTNUT, TARO, MINT, CHERRY = 0, 1, 2, 3
@@ -24,7 +24,7 @@ function clearStage()
   mission:removeNPC(-1)
 end
 
--- His link is away, or a question stands above the lesson.
+-- Whether the connection is broken, or a question lies over the lesson.
 local function isInterrupted()
   if NetSender.isReLogining then return true end
   for _, dialog in ipairs(UIHelp.getNotifyArray()) do
@@ -33,7 +33,8 @@ local function isInterrupted()
   return false
 end
 
--- What interrupts him takes none of the lesson's time.
+-- Waits until `hasCome` returns true, but at most `time` ms, without the time of interruptions. Returns whether it came
+-- true.
 local function comesWithin(time, hasCome)
   local looks = 0
   while looks < time // LOOK_EVERY do
@@ -44,8 +45,8 @@ local function comesWithin(time, hasCome)
   return false
 end
 
--- What never comes ends the lesson with an error: that is better than a player who can't go on. He needn't wait so long:
--- he can skip it. A link that has died is noticed sooner, and brings the answer once it is mended.
+-- Waits until `hasCome` returns true. After a while the player gets a button to skip the lesson. Much later the lesson
+-- ends with an error, because otherwise a player who doesn't skip it could never go on.
 function await(what, hasCome)
   clearStage()
   if comesWithin(MAY_SKIP, hasCome) then return end
@@ -55,7 +56,7 @@ end
 
 function exists(name) return mission:isShown(name) end
 
--- Dialogs spring open and rows slide in: the hole is cut when its place has come to rest.
+-- Returns the area of the widget with this name once it no longer moves, e.g. because its dialog is still opening.
 local function atRest(name, look, isReady)
   local area, sameFor = nil, 0
   await(name, function()
@@ -68,7 +69,7 @@ local function atRest(name, look, isReady)
   return area
 end
 
--- It hides neither the hole nor what a dialog tells above its button.
+-- Moves the tip, so that it hides neither the hole nor the text above the button of a dialog.
 local function moveTipOff(hole)
   local home, halfWidth, halfHeight, gap = mission.tsposbackup, 380, 65, 24
   local below, above = hole.y - gap - halfHeight, hole.y + hole.height + gap + halfHeight
@@ -84,7 +85,7 @@ local function lock(area, tip)
   coroutine.yield()
 end
 
--- With `worked`, he is asked again until the tap has done what it should.
+-- Points at a place until the player taps it. If `worked` is given, points again until it returns true.
 local function pointWith(look, isReady, name, tip, worked)
   for _ = 1, 3 do
     lock(atRest(name, look, isReady), tip)
@@ -96,7 +97,7 @@ end
 function point(name, tip, worked) pointWith(mission.getArea, mission.isWithinReach, name, tip, worked) end
 function pointInMap(name, tip, worked) pointWith(mission.getAreaInMap, nil, name, tip, worked) end
 
--- His moment: nothing is darkened.
+-- Points at the button of a reward, without darkening the rest of the screen.
 function celebrate(name, tip)
   local area, whole = atRest(name, mission.getArea, mission.isWithinReach), math.floor
   mission.lockHUDArea(mission, script, area, tip or '', -1, '')
@@ -106,7 +107,7 @@ function celebrate(name, tip)
   coroutine.yield()
 end
 
--- Only lights it up; any tap goes on.
+-- Lights up a place. The lesson goes on with a tap anywhere.
 function show(name, tip, look)
   local area = look and atRest(name, look) or atRest(name, mission.getArea, mission.isShown)
   mission:showTip(script,tip)
@@ -127,7 +128,8 @@ function lookAt(name)
   mission:centerShop(script,area,1)
 end
 
--- While he puts a piece down, the row of buttons below it could lead him astray.
+-- Waits until the player holds a piece of furniture. Then hides the row of buttons, because a tap there would leave the
+-- lesson.
 function awaitPiece()
   await('the piece', function() return MapLayer.getInstance().jjconfignode.node:active() end)
   GameUIInteface.getInstance():doHideNormal()
@@ -147,7 +149,7 @@ function plantTree(tip, isPlanted)
   await('the room', function() return not MapLayer.getInstance().configflag end)
 end
 
--- A lesson may fall due in the middle of anything.
+-- Closes all windows and rows of buttons, because a lesson can begin at any time.
 function backToRoom()
   clearStage()
   if MapLayer.getInstance().twocengflag then MapLayer.getInstance():settwoceng(false, true) end

@@ -1,4 +1,4 @@
--- 栗子 shows a founder round his village. The wish pool stands when it ends.
+-- 栗子 shows the village to the founder of a family. At the end, the wish pool is built.
 mission:executeScriptLocal(script)
 girl(CHESTNUT, HAPPY, '${name}，这就是我们家族的村庄！比店里的后院大多啦。')
 show('家族大厅', '粉色屋顶的是家族大厅，谁想加入，申请都会寄到那里。')

@@ -1,4 +1,4 @@
--- The first day. What he does here is make-believe: the server's new player has its results already.
+-- The first day. The server isn't told what the player does here: its record has the results from the beginning.
 local user = UserBean.own()
 local function map() return MapLayer.getInstance() end
 mission:executeScript(script)
@@ -19,7 +19,7 @@ local function openGirls(tip)
   point('店员设置', '在这里给大家安排工作。')
 end
 
--- Gives the area of her card.
+-- Returns the name of the area of a girl's card.
 local function cardOf(id)
   local names = { '第一位店员', '第二位店员', '第三位店员' }
   local place
@@ -144,7 +144,7 @@ step(20, function()
     local dialog = TakeTempeDialog.getInstance()
     return dialog and dialog.but_Contrim.node:activeInScene() and not dialog.isCollectMenuing
   end
-  -- It opens by itself, unless he has put the game down just now.
+  -- The dialog opens by itself, unless the game was in the background just then.
   await('the cake', function() return isServed() or cooking().nowevent:isWaitingForTap() end)
   if not isServed() then pointInMap('灶台气泡10', '烤好啦！点一下，把蛋糕端出来。', function() return not cooking().nowevent:isWaitingForTap() end) end
   await('the plate with it', isServed)
