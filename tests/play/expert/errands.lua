@@ -88,7 +88,7 @@ local function hurryExploration()
     steps.tapNode(button.node)
     answerIfAsked()
     return price
-  end)
+  end, 1)
 end
 
 function NetSender.sendTakeOut_CheckHelpList() end  -- would cover the orders with a list of helpers

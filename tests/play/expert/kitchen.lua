@@ -31,7 +31,7 @@ local function hurry()
     local price = expert.priceOn()
     expert.answerIfAsked()
     return price
-  end)
+  end, 1)
 end
 
 local function tapBubble()

@@ -160,7 +160,7 @@ local function cutLink()
 end
 
 local function sleep()
-  local hours = oneOf(isHosted and { 0.05, 0.2, 1 } or { 0.05, 0.2, 1, 9, 25, 24 * 8 })
+  local hours = oneOf(isHosted and { 0.05, 0.2 } or { 0.05, 0.2, 1, 9, 25, 24 * 8 })
   say("sleeps for", hours, "hours")
   jump(hours)
 end

@@ -97,9 +97,11 @@ local isRehearsing = false
 -- Does what costs a currency such as `expert.coins`. `act` begins in the restaurant, makes the same choices each time,
 -- answers questions by `expert.answerIfAsked`, and returns the price that the player has read; nil if none was shown.
 -- During the rehearsal it is first tried with nothing and with one unit less than the price: it must cost nothing then,
--- and the player is told why. With exactly the price it must work and leave nothing.
-function expert.pay(currency, act)
+-- and the player is told why. With exactly the price it must work and leave nothing. `mostLess` is by how much the price
+-- can fall while the player reads it, because less time is left; usually 0.
+function expert.pay(currency, act, mostLess)
   if not isRehearsing then return act() end
+  mostLess = mostLess or 0
   local function owned() return currency.count(UserBean.own().gameData) end
   local function try(count, answer)
     steps.onBothSides(function(data) currency.set(data, count) end)
@@ -112,7 +114,7 @@ function expert.pay(currency, act)
   end
   local function tryWithTooLittle(count)
     local price, paid = try(count, true)
-    if price and price <= count then return price, paid end  -- meanwhile hurrying has become cheaper
+    if price and price <= count then return price, paid end  -- it has become cheaper since the last try
     expect(paid == 0 and hasTooLittle, ("somebody with %d instead of %s pays %d, and is %stold that this is too little")
       :format(count, price or "more", paid, hasTooLittle and "" or "not "))
     return price
@@ -120,9 +122,9 @@ function expert.pay(currency, act)
   local before = owned()
   -- Some questions come only if the player has enough.
   local price = tryWithTooLittle(0) or try(before, false)
-  local lowerPrice, paid = tryWithTooLittle(price - 1)
+  local lowerPrice, paid = tryWithTooLittle(price - 1 - mostLess)
   if paid then price = lowerPrice else price, paid = try(price, true) end
-  expect(paid == price, ("%d are taken for the price of %d"):format(paid, price))
+  expect(paid <= price and paid >= price - mostLess, ("%d are taken for the price of %d"):format(paid, price))
   steps.onBothSides(function(data) currency.set(data, before) end)
 end
 
@@ -194,15 +196,19 @@ local function act(deeds)
   end
 end
 
--- While the player only watches, nothing may pile up, such as an effect that starts anew in each tick. For a while the
--- number of things can grow by the guests who come in.
+local usualSeconds  -- processor time that ten seconds took when the player watched for the first time
+
+-- While the player only watches, nothing may pile up, such as an effect that starts anew in each tick, and the game may
+-- get no slower. For a while the number of things can grow by the guests who come in.
 local function expectNothingPilesUp()
   for _ = 1, 6 do
-    local before = thingsBeside(find("GameUI/HeadIcon"))
+    local things, begin = thingsBeside(find("GameUI/HeadIcon")), mainThreadTime()
     wait(10)
-    if thingsBeside(find("GameUI/HeadIcon")) - before < 100 then return end
+    local seconds = mainThreadTime() - begin
+    usualSeconds = usualSeconds or seconds
+    if thingsBeside(find("GameUI/HeadIcon")) - things < 100 and seconds < 4 * usualSeconds then return end
   end
-  expect(false, "nodes and components pile up for a minute in which nobody touches the screen")
+  expect(false, "nodes and components pile up, or ticks take longer and longer, while nobody touches the screen")
 end
 
 -- Opens all features and gives the player enough for everything that many of them need.

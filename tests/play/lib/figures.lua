@@ -1,4 +1,4 @@
--- Compares the girls and stoves that are seen in the restaurant to their records.
+-- Compares the girls and stoves that are seen in the restaurant to their records, and finds what never ends there.
 local figures = {}
 
 local function map() return MapLayer.getInstance() end
@@ -14,7 +14,8 @@ local function faultOf(girl)
     return figure and "is shown in the restaurant, but her record says that she is away"
       or "isn't shown in the restaurant"
   end
-  if not figure or figure.nowevent and figure.nowevent.eid == CTEvent.EID_ZHUANHANG then return end
+  if not figure then return end
+  if figure.nowevent and figure.nowevent.eid == CTEvent.EID_ZHUANHANG then return "is changing her work without end" end
   if figure.bigkind ~= job then return "is shown doing the work " .. figure.bigkind end
   local stove = job == UserStaff.TYPE_COOK and figure.chushidechufang
   if stove == nil or stove and stove.jjbean.uid ~= girl:getUserStaff().furnitureUid then
@@ -30,6 +31,19 @@ local function hasJob(stove)
   return data:getCookingSequenceByKitchen(stove.jjbean.uid) ~= nil
 end
 
+local function faultOfStove(stove)
+  local event = stove.nowevent
+  if hasJob(stove) ~= (stove.task ~= nil) then
+    return stove.task and "is cooking, but has no job in the record" or "has a job in the record, but isn't cooking"
+  elseif event and not stove.task then
+    return "has no job, but is blocked"
+  elseif event and event:isWaitingForReply() then
+    return "is waiting for a reply without end"
+  elseif event and event:isJobRunning() and stove.task:isFinished() then
+    return "is still cooking after the end of its job"
+  end
+end
+
 local function findFaults()
   local found = {}
   for _, girl in ipairs(UserBean.own():getStaffList()) do
@@ -37,12 +51,8 @@ local function findFaults()
     if fault then found[#found + 1] = ("%s, whose work is %d, %s"):format(girl:getName(), girl:getWorkType(), fault) end
   end
   for _, stove in ipairs(map():getChuFangList()) do
-    if hasJob(stove) ~= (stove.task ~= nil) then
-      found[#found + 1] = "the stove " .. stove.jjbean.uid
-        .. (stove.task and " is cooking, but has no job in the record" or " has a job in the record, but isn't cooking")
-    elseif stove.nowevent and not stove.task then
-      found[#found + 1] = "the stove " .. stove.jjbean.uid .. " has no job, but is blocked"
-    end
+    local fault = faultOfStove(stove)
+    if fault then found[#found + 1] = ("the stove %d %s"):format(stove.jjbean.uid, fault) end
   end
   return found
 end
