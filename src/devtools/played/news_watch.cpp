@@ -18,6 +18,7 @@
 #include "model/player/blocks/storage.h"
 #include "net/client_helper.h"
 #include "player/user_bean.h"
+#include "restaurant/grid/pmap.h"
 #include "restaurant/scene/map_layer.h"
 #include "text/lan.h"
 #include "ui/blocks/cells/reward_cells.h"
@@ -109,7 +110,8 @@ void NewsWatch::compareGoods(const Response& reply) {
 
 static bool isHomeAndIdle() {
   const MapLayer* home = MapLayer::own();
-  if (!home || home->standsStill() || Teaching::scriptrunflag || !NotifyMessage::datas.empty()) return false;
+  if (!home || !home->pmap->node->active()) return false;  // a girl's room hides what guests leave on the floor
+  if (home->standsStill() || Teaching::scriptrunflag || !NotifyMessage::datas.empty()) return false;
   for (const auto& dialog : UIHelp::getNotifyArray())
     if (dialog && dialog->node->activeInScene()) return false;
   return true;
