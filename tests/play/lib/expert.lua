@@ -49,6 +49,16 @@ function expert.giveJob(girl, button)
   staff.close()
 end
 
+-- Changes the player's record in the game and on the server while nobody pays and no coins are flying to the purse. They
+-- would be added afterwards.
+local function change(edit)
+  MapLayer.own():pausePeople(true)
+  wait(1)
+  waitFor(function() return RestaurantScene.flyingCoins() == 0 end)
+  steps.onBothSides(edit)
+  MapLayer.own():pausePeople(false)
+end
+
 -- ---- exactly enough
 
 -- What deeds are paid with. `count` returns how many the player's record has, and `set` changes that.
@@ -104,12 +114,14 @@ function expert.pay(currency, act, mostLess)
   mostLess = mostLess or 0
   local function owned() return currency.count(UserBean.own().gameData) end
   local function try(count, answer)
-    steps.onBothSides(function(data) currency.set(data, count) end)
+    change(function(data) currency.set(data, count) end)
+    MapLayer.own():pausePeople(true)  -- guests would pay meanwhile
     hasTooLittle, fixedAnswer = false, answer
     local price = act()
     fixedAnswer = nil
     wait(1)
     expect(home.go(), "there is a way home after a deed that costs something")
+    MapLayer.own():pausePeople(false)
     return price, count - owned()
   end
   local function tryWithTooLittle(count)
@@ -125,7 +137,7 @@ function expert.pay(currency, act, mostLess)
   local lowerPrice, paid = tryWithTooLittle(price - 1 - mostLess)
   if paid then price = lowerPrice else price, paid = try(price, true) end
   expect(paid <= price and paid >= price - mostLess, ("%d are taken for the price of %d"):format(paid, price))
-  steps.onBothSides(function(data) currency.set(data, before) end)
+  change(function(data) currency.set(data, before) end)
 end
 
 -- Returns the price that a button with a currency shows; without a button, the one in the question on the screen, if
@@ -211,6 +223,21 @@ local function expectNothingPilesUp()
   expect(false, "nodes and components pile up, or ticks take longer and longer, while nobody touches the screen")
 end
 
+-- Girls and belongings must be equal in every field of both records. The game fetches many other parts only when their
+-- screens open.
+local function expectSameRecords()
+  local function differences()
+    return lists.where(lists.lines(unlikeFields(UserBean.own().gameData)), function(line)
+      return line:find("^staff") or line:find("^storage") or line:find("^gifts")
+    end)
+  end
+  for _ = 1, 20 do
+    if #differences() == 0 then return end
+    wait(1)
+  end
+  for _, line in ipairs(differences()) do expect(false, "game and server have the same girls and belongings: " .. line) end
+end
+
 -- Opens all features and gives the player enough for everything that many of them need.
 local function makeAble(data)
   if data:getRestaurantLevel() < LEVEL then steps.setLevel(data, LEVEL) end
@@ -222,7 +249,7 @@ end
 -- `prepare` adds to the player's record what only this feature needs. Each deed has a name and a function.
 function expert.play(prepare, deeds)
   local function equip()
-    steps.onBothSides(function(data)
+    change(function(data)
       makeAble(data)
       prepare(data)
     end)
@@ -244,6 +271,7 @@ function expert.play(prepare, deeds)
     end
     cat.playAt({ "the restaurant", function() end }, ACTIONS, function() act(deeds) end)
     for _, fault in ipairs(figures.lastingFaults()) do expect(false, fault) end
+    if not cat.isHosted then expectSameRecords() end
     expectNothingPilesUp()
   end
 end

@@ -20,4 +20,10 @@ function lists.best(list, worthOf)
   return best
 end
 
+function lists.lines(text)
+  local found = {}
+  for line in text:gmatch("[^\n]+") do found[#found + 1] = line end
+  return found
+end
+
 return lists
