@@ -1,0 +1,129 @@
+-- options: --player settled
+-- Trains a few girls for work and for fights, uses up others for that, and makes new ones of pieces. Meanwhile the girls
+-- work, rest, and turn into cats.
+local expert, steps, staff, training = require("expert"), require("steps"), require("staff"), require("training")
+local any, answerIfAsked = expert.any, expert.answerIfAsked
+
+-- Few girls, so that much happens to the same ones. The last two can be awakened.
+local PUPILS = { [3] = true, [5] = true, [9] = true }
+local function pupil(suits)
+  return any(UserBean.own():getStaffList(), function(girl)
+    return PUPILS[girl:getId()] and (not suits or suits(girl))
+  end)
+end
+
+-- Does a training that costs coins. `open` shows its page; the label has the price.
+local function train(suits, open, button, label)
+  return function()
+    local girl = pupil(suits)
+    expert.pay(expert.coins, function()
+      open(girl)
+      wait(0.6)
+      local price = tonumber(textOf(label))
+      tap(button)
+      answerIfAsked()
+      return price
+    end)
+  end
+end
+
+-- ---- for work
+
+local function trainForWork(page, suits)
+  return train(suits, function(girl)
+    training.open(girl, page)
+    if find("Bot/AutoAdd") then tap("Bot/AutoAdd") end
+  end, "Bot/Confirm", "Bot/Coins/Label")
+end
+
+local function canLearn(girl) return girl:getLevel() < girl:getLevelLimit() end
+local function isPale(girl) return Growth.nextQuality(girl.bean) end
+local function lacksStars(girl) return Growth.nextStar(girl.bean) end
+local function canAwake(girl)
+  return StaffAwakening.getStaffAwakeBean(girl:getId()) and not girl.bean.wakeup and girl:getFavorabilityHeartSum() > 2
+end
+
+local function raiseSkill()
+  training.open(pupil(function(girl) return girl:getQuality() > 1 end), training.SKILL)
+  tap(any({ "StaffValue/SkillIcon0/Icon", "StaffValue/SkillIcon1/Icon" }, find))
+  if find("Bot/Confirm") then tap("Bot/Confirm") end
+end
+
+local function drawTalent()
+  training.open(pupil(), training.REBIRTH)
+  tap("Tab" .. math.random(2))
+  if find("Bottom/Confirm") then tap("Bottom/Confirm") end
+end
+
+local function placePoints()
+  UIHelp.showStaffAdjustProDialog(pupil())
+  tap("StaffAdjustProDialog/" .. any { "Auto", "But_Reset", "Cook/Max" })
+  answerIfAsked()
+  if find("StaffAdjustProDialog/Confirm") then tap("StaffAdjustProDialog/Confirm") end
+end
+
+local function makeOfPieces()
+  UIHelp.showStaff()
+  staff.tab(4)
+  steps.tapNode(staff.cell(1).node)
+  wait(0.5)
+  steps.press("合成")
+end
+
+-- ---- for fights
+
+local function trainForFights(page, first, suits, button, label)
+  return train(suits, function(girl)
+    UIHelp.showFightStaffTrain(girl, page)
+    wait(0.6)
+    tap(first)
+  end, button, label)
+end
+
+local function canFight(girl) return girl:getFightLv(false) < girl:getFightLevelLimit() end
+local function canCarryMore(girl) return girl.bean.weapon.level < girl:getFightLv(false) end
+local function hasHoles(girl) return girl:getweaponattrbopennum() > 0 end
+
+local function raiseFightSkill()
+  UIHelp.showFightStaffTrain(pupil(), 2)
+  wait(0.6)
+  tap(any({ "StaffValue/SkillIcon0/Icon", "StaffValue/SkillIcon1/Icon" }, reach))
+  if find("Rising/Bot/Confirm") then tap("Rising/Bot/Confirm") end
+end
+
+-- ---- meanwhile
+
+local function changeJob() expert.giveJob(pupil(), any { "Job_Cook0", "Job_Server1", "Job_Promo2", "Job_Rest3" }) end
+local function turn()
+  MapLayer.own():bian(pupil(function(girl) return girl:getWorkType() ~= UserStaff.TYPE_COOK end))
+  answerIfAsked()
+end
+
+local NEEDED = {
+  [Statics.TYPE_EXP_BOOK] = 20, [Statics.TYPE_EXP_BOOK_FIGHT] = 20, [Statics.TYPE_CONSUMABLE] = 60,
+}
+
+expert.play(function(data)
+  for _, girl in ipairs(data.staffList) do girl.favorability = math.max(girl.favorability, 760) end
+  for _, row in ipairs(P_Article.datas) do
+    if NEEDED[row.Type] then expert.item(row.Type, row.ID).set(data, NEEDED[row.Type]) end
+  end
+  for id in pairs(PUPILS) do expert.item(Statics.TYPE_STAFF_PIECE, id).set(data, 100) end
+end, {
+  { "makes girls of pieces", makeOfPieces },
+  { "raises a girl's level", trainForWork(training.LEVEL, canLearn) },
+  { "raises a girl's quality", trainForWork(training.QUALITY, isPale) },
+  { "gives a girl a star", trainForWork(training.STAR, lacksStars) },
+  { "awakens a girl", trainForWork(training.AWAKE, canAwake) },
+  { "raises a girl's skill", raiseSkill },
+  { "draws a girl's talent", drawTalent },
+  { "places a girl's free points", placePoints },
+  { "raises a fighter's level",
+    trainForFights(0, "Train_0LevelUp/Bot/AutoAdd", canFight, "Train_0LevelUp/Bot/Confirm", "Train_0LevelUp/Bot/Coins/Label") },
+  { "raises a fighter's skill", raiseFightSkill },
+  { "strengthens a weapon",
+    trainForFights(1, "Train_1QualityUp/Tab0", canCarryMore, "Grow/Confirm", "Grow/Coins/Label") },
+  { "refines a weapon", trainForFights(1, "Train_1QualityUp/Tab1", hasHoles, "Refine/Confirm", "Refine/Coins/Label") },
+  { "gives a girl another job", changeJob },
+  { "turns a girl into a cat or back", turn },
+})
