@@ -82,10 +82,7 @@ void MapLayer::yanfa(Ptr<JiaJu> stove, const Ref<DishBean>& dish) {
 }
 
 void MapLayer::resetchufangsta() {
-  for (const Ptr<JiaJu>& piece : jjlist) {
-    const int kind = piece->nowevent ? piece->nowevent->eid : -1;
-    if (kind == CTEvent::EID_ZUOCAI || kind == CTEvent::EID_ZUOCAI2) clearEventByJJcf(piece, true);
-  }
+  clearEventByJJcf(nullptr, true);
   resumeStoves();
 }
 

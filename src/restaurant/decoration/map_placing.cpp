@@ -204,9 +204,7 @@ void MapArranging::shopcarbeanreset(const List<Ref<StorageFurniture>>& tempbeanl
 // ---- a whole floor
 
 bool MapArranging::youzuocai() const {
-  return anyWith(map.eventlist, [](const CTEvent& event) {
-    return event.eid == CTEvent::EID_ZUOCAI || event.eid == CTEvent::EID_ZUOCAI2;
-  });
+  return anyWith(map.eventlist, [](const CTEvent& event) { return event.isStoveJob(); });
 }
 
 void MapArranging::yijianbuzhi(const Ref<PomBlueprint>& blueprint) {

@@ -22,6 +22,7 @@ void CTEvent::iinit(int id, Ptr<People> person, Ptr<JiaJu> from, Ptr<JiaJu> to, 
   if (pp) pp->nowevent = Ref<CTEvent>(this);
   if (expp) expp->nowevent = Ref<CTEvent>(this);
   if (eid == EID_WAN) jjto->jjsta = 1;
+  if (isStoveJob()) jjfrom->nowevent = Ref<CTEvent>(this);  // at once, so that no second job is put on the stove
   if (eid == EID_GANKE) sendAway();
 }
 
@@ -72,7 +73,7 @@ void CTEvent::dropReferences() {
 
 bool CTEvent::lastsByItself() const {
   if (eid == EID_SHOUSHI) return isBeginning();  // a table that waits for a waitress holds up nobody
-  return eid == EID_ZUOCAI || eid == EID_ZUOCAI2 || eid == EID_WAN || eid == EID_TOULAN;
+  return isStoveJob() || eid == EID_WAN || eid == EID_TOULAN;
 }
 
 // ---- helpers for all kinds

@@ -85,6 +85,7 @@ struct CTEvent : Record {
 
   // ---- event_stove.cpp: cooking and research
   void eid_zuocai_logic();
+  bool isStoveJob() const { return eid == EID_ZUOCAI || eid == EID_ZUOCAI2; }
   bool isJobRunning() const { return runsta == jobRunning; }
   bool isHeatAwaited() const;     // the heat is due for the first time, which needs no tap
   bool isBeingCollected() const;  // the player has tapped the stove, and the dialog is open or about to open
@@ -115,8 +116,8 @@ struct CTEvent : Record {
   // ---- event_reactions.cpp: a person or a piece of furniture is moved, or (`delflag`) taken away
   void ppmovetest(Ptr<People> person, bool delflag);
   void jjmovetest(Ptr<JiaJu> piece, bool delflag);
-  // Ends the job at a stove, which then begins anew from the player's record. Does nothing while the stove waits for a
-  // reply: the record doesn't have what the reply will change.
+  // Ends the job at a stove, which then begins anew from the player's record. Does nothing while an order or another
+  // request of the stove is pending: the record doesn't have its result yet.
   void jjmovetestcf(Ptr<JiaJu> piece, bool delflag);
   void jjmovetest1(Ptr<JiaJu> piece, bool delflag);  // lets events go on where they can; for scripts
   // Whether the event uses this piece, or the chair or table that belongs to it.

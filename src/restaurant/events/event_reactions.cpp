@@ -119,8 +119,7 @@ void CTEvent::cancelStoveJob() {
 }
 
 void CTEvent::jjmovetestcf(Ptr<JiaJu>, bool) {
-  const bool isStoveJob = eid == EID_ZUOCAI || eid == EID_ZUOCAI2;
-  if (sta != STA_END && isStoveJob && !isWaitingForReply()) dropStoveJob();
+  if (sta != STA_END && isStoveJob() && jjfrom->task && !isWaitingForReply()) dropStoveJob();
 }
 
 // ---- furniture is moved. Whichever piece it is, all guests at the tables must go

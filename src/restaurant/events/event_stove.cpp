@@ -51,7 +51,6 @@ void CTEvent::endResearch() { runsta = Stove::confirmed; }
 
 void CTEvent::holdStove() {
   jjfrom->jjsta = 1;
-  jjfrom->nowevent = Ref<CTEvent>(this);
   waittime = 0;
 }
 

@@ -252,13 +252,15 @@ local function goToVillageAndBack()
   waitFor(function() return map() and not find("FamilyLoading") end, 15)
 end
 local kitchen = require("kitchen")
-local function stoveAtWork()
-  local stove = map():getChuFangMang()
-  if stove then
-    map():qicai(stove)
+local function emptyStoves()
+  for _, stove in ipairs(map():getChuFangList()) do
+    if stove.nowevent then map():qicai(stove) end
     kitchen.waitForStep(stove, -1)
   end
-  stove = map():getChuFangXian(0)
+end
+local function stoveAtWork()
+  emptyStoves()
+  local stove = map():getChuFangXian(0)
   map():zuocai(stove, user:getDish(0))
   wait(2)
   return stove
@@ -293,6 +295,16 @@ for what, action in pairs({
     "the stove's step is right after its job was " .. what .. ": " .. kitchen.step(map():getJiaJu(uid)))
   agree()
 end
+
+emptyStoves()
+answerAfter(20, function()
+  for place = 1, 2 do map():zuocai(kitchen.stove(place), user:getDish(0)) end
+  goToVillageAndBack()
+end)
+emptyStoves()
+wait(1)
+expect(not map():getChuFangMang(), "two orders that were confirmed together are one job for each stove")
+agree()
 
 -- ---- the state of all stoves, which was fetched before an order and before a dish was taken out, comes in between
 

@@ -64,7 +64,7 @@ void MapLayer::resumeCooking(const Ref<CookingSequence>& batch) {
 void MapLayer::resumeResearch(const Ref<DishUpgradeSequence>& research) {
   const Ref<DishBean> dish = visitbean->kitchen.getDish(research->dishId);
   JiaJu* stove = getJiaJu(research->kitchenUid);
-  if (!stove || !dish || stove->task) return;
+  if (!stove || !dish || stove->nowevent) return;
   auto job = make<DishUpgradeTask>();
   job->dishBean = dish;
   job->sequence = research;
