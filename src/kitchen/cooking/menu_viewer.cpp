@@ -240,11 +240,8 @@ void MenuViewer::setSelected(Ptr<JiaJu> stove) {
   PlatformTools::correctScrollView_Item(selectItem->node.get());  // scrolls to it, as the list may be longer
 }
 
-Ref<Task> MenuViewer::getMenuTask() const { return selectItem ? jobUnderWay(selectItem->kitchen) : nullptr; }
-
-int MenuViewer::getMakeMenuId() const {
-  return selectItem && selectItem->kitchen && selectItem->kitchen->nowevent ? selectItem->kitchen->caiid : -1;
-}
+Ref<Task> MenuViewer::getMenuTask() const { return jobUnderWay(jiaju); }
+int MenuViewer::getMakeMenuId() const { return jiaju && jiaju->nowevent ? jiaju->caiid : -1; }
 
 // ---- the cook
 
