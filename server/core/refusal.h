@@ -61,6 +61,11 @@ inline void needAsRead(int64_t read, int64_t now, const Reason& why, Here here =
   need(read == -1 || read == now, why, here);
 }
 
+// Refuses if the player would pay more than agreed to, e.g. because the card that was to pay is used up. -1 as above.
+inline void needPriceAsRead(int64_t read, int64_t now, const Reason& why, Here here = Here::current()) {
+  need(read == -1 || now <= read, why, here);
+}
+
 // Returns the row at an index from a request. Refuses if there is none.
 template <class Row>
 Row& needRow(const List<Ref<Row>>& rows, int64_t place, const Reason& why = Response::ERROR_WRONG_PARAM,

@@ -45,7 +45,7 @@ static void renameCafe(Account& account, SetCafeNameRequest& request, SetCafeNam
   } else if (held(account, Statics::TYPE_CONSUMABLE, kRenameCard) > 0) {
     pay(account, Item{Statics::TYPE_CONSUMABLE, kRenameCard});
   } else {
-    need(!request.onlyWithCard, kCardIsUsed);
+    needPriceAsRead(request.agreedPrice, PellixStatic::reviseCafeNick_crystal, kCardIsUsed);
     pay(account, crystals(PellixStatic::reviseCafeNick_crystal));
   }
   account.data->setCafeName(request.cafeName);
@@ -64,7 +64,7 @@ static void renamePlayer(Account& account, SetNickNameRequest& request, SetNickN
   if (held(account, Statics::TYPE_CONSUMABLE, kRenameCard) > 0) {
     pay(account, Item{Statics::TYPE_CONSUMABLE, kRenameCard});
   } else if (hasFinishedTutorial(account)) {
-    need(!request.onlyWithCard, kCardIsUsed);
+    needPriceAsRead(request.agreedPrice, PellixStatic::reviseNick_crystal, kCardIsUsed);
     reply.currencyType = Statics::TYPE_CRYSTALS;
     reply.price = PellixStatic::reviseNick_crystal;
     pay(account, crystals(reply.price));

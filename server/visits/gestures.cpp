@@ -60,7 +60,7 @@ static void fightDuel(Account& account, PKRequest& request, PKResponse&) {
 
 // ---- flowers
 
-static void payForFlowers(Account& account, const P_ArticleBean& kind, bool onlyFromStock, SendFlowerResponse& reply) {
+static void payForFlowers(Account& account, const P_ArticleBean& kind, int agreedPrice, SendFlowerResponse& reply) {
   const bool inCrystals = kind.CurrencyType == Statics::TYPE_CRYSTALS;
   need(!inCrystals || kind.ID == PellixStatic::FREE_FLOWER_ID || account.data->getVipLevel() >= 1,
        Response::ERROR_NO_PERMISSION);
@@ -68,7 +68,7 @@ static void payForFlowers(Account& account, const P_ArticleBean& kind, bool only
     reply.sendType = SendFlowerResponse::SEND_TYPE_ITEM;
     return pay(account, Item{kind.Type, kind.ID});
   }
-  need(!onlyFromStock, "这种花刚刚送完了，再看看吧。");
+  needPriceAsRead(agreedPrice, kind.Price, "这种花刚刚送完了，再看看吧。");
   need(kind.Price > 0, Response::ERROR_NOT_AVAILABLE);
   reply.currencyType = kind.CurrencyType;
   reply.price = kind.Price;
@@ -106,7 +106,7 @@ static void giveFlowers(Account& account, SendFlowerRequest& request, SendFlower
   if (request.free)
     useFreeFlower(account, kind);
   else
-    payForFlowers(account, kind, request.onlyFromStock, reply);
+    payForFlowers(account, kind, request.agreedPrice, reply);
 
   const int flowers = request.free ? 1 : kind.EffectNumber;
   deliverFlowers(account, receiver, flowers);

@@ -48,8 +48,8 @@ void sendTraining(const Ref<StaffBean>& staff, Ptr<JiaJu> piece, callbackInt cal
 void sendTrainingIsComplete(const Ref<StaffBean>& staff, Ptr<JiaJu> piece, callbackInt callInt);
 
 // ---- cafe_requests.cpp: the restaurant as a whole
-// `onlyWithCard`: is refused instead of costing crystals, because the player has agreed to use a rename card.
-void sendSetCafeName(const std::string& cafeName, bool free, callbackInt callInt, bool onlyWithCard = false);
+// Is refused if it costs more crystals than `agreedPrice` by now; -1 accepts any price.
+void sendSetCafeName(const std::string& cafeName, bool free, callbackInt callInt, int agreedPrice = -1);
 void sendGetRevenueRec(callbackInt callInt);  // for scripts
 void sendCafeContest();                       // for scripts
 void sendChangeAssistant(int id);             // for scripts

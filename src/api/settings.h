@@ -57,8 +57,9 @@ void sendGetVeriCode(const std::string& phone, int smsType, callbackInt callInt)
 
 void sendUpdateSettings();                  // sends all switches of the player's record
 bool checkNickNameVaile(std::string name);  // whether anything is left of the name without its marks for colours
-// `callInt` is called on every failure, too. `onlyWithCard`: is refused instead of costing crystals.
-void sendSetNickName(const std::string& nickName, int gender, callbackInt callInt, bool onlyWithCard = false);
+// `callInt` is called on every failure, too. Is refused if it costs more crystals than `agreedPrice` by now; -1 accepts
+// any price.
+void sendSetNickName(const std::string& nickName, int gender, callbackInt callInt, int agreedPrice = -1);
 
 }  // namespace NetSender
 

@@ -83,7 +83,7 @@ struct SetNickNameRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_SET_NICKNAME;
   std::string newNickName;
   int gender = 0;
-  bool onlyWithCard = false;  // true if the player has agreed to use a rename card, but not to pay crystals
+  int agreedPrice = -1;  // the crystals that the player has agreed to pay; 0 for a rename card; -1 = any
   SetNickNameRequest() { msgType = TYPE_NUMBER; }
 };
 

@@ -395,7 +395,7 @@ struct SetCafeNameRequest : Request {
   static constexpr int TYPE_NUMBER = ProtocalNo::USER_SET_CAFE_NAME;
   std::string cafeName;
   bool free = false;
-  bool onlyWithCard = false;  // true if the player has agreed to use a rename card, but not to pay crystals
+  int agreedPrice = -1;  // the crystals that the player has agreed to pay; 0 for a rename card; -1 = any
   SetCafeNameRequest() { msgType = TYPE_NUMBER; }
 };
 

@@ -23,7 +23,7 @@ struct SendFlowerRequest : Request {
   int friendId = 0;
   int id = 0;
   bool free = false;
-  bool onlyFromStock = false;  // true if the player has flowers of this kind, and so hasn't agreed to buy any
+  int agreedPrice = -1;  // what the player has agreed to pay; 0 for flowers that the player has; -1 = any
   SendFlowerRequest() { msgType = TYPE_NUMBER; }
   void countFor(Player& player, const Response& reply) const override;
 };

@@ -19,7 +19,7 @@ static void payForOwnName(const SetNickNameResponse& reply) {
   if (reply.currencyType == Statics::TYPE_COINS) user->subCoins(reply.price);
 }
 
-void sendSetNickName(const std::string& nickName, int gender, callbackInt callInt, bool onlyWithCard) {
+void sendSetNickName(const std::string& nickName, int gender, callbackInt callInt, int agreedPrice) {
   if (!checkNickNameVaile(nickName)) {
     UIHelp::showToast("名字不能为纯颜色值");
     return callBack(callInt, Callback::FAILED);
@@ -27,7 +27,7 @@ void sendSetNickName(const std::string& nickName, int gender, callbackInt callIn
   const auto request = make<SetNickNameRequest>();
   request->newNickName = UIUntils::removeUiSymbolsEffect(nickName, true);
   request->gender = gender;
-  request->onlyWithCard = onlyWithCard;
+  request->agreedPrice = agreedPrice;
   ask(request, [=](SetNickNameResponse& reply) {
     if (!accepted(reply, {{SetNickNameResponse::ERROR_NEED_MORE_CAT, textOf(GeneralText::noRenamingCard)},
                           {SetNickNameResponse::ERROR_ILLEGAL_WORDS, textOf(GeneralText::illegalWords)}}))

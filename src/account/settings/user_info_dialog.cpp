@@ -76,31 +76,17 @@ void SettingUserInfoDialog::onSwitch_Change(Node* clicked, bool flag) {
 
 // ---- a new name
 
-static std::string complaintAboutName(const std::string& name) {
-  return CTTools::getCharUnicodeLength(name) > kWidestName ? textOf(SettingText::nameTooLong) : "";
-}
-
 void SettingUserInfoDialog::onEvent_but_Revise(Node*) {
-  constexpr int longestTyped = 100;
-  const int price = PellixStatic::reviseNick_crystal;
-  const bool hasCard = UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, kRenameCard) > 0;
-  if (!hasCard && UserBean::own()->getCrystals() < price) return UIHelp::showCrystalLassTip();
-  const std::string question = hasCard ? textOf(SettingText::renameWithCard)
-                                       : replaced(textOf(SettingText::renameForCrystals), "#", std::to_string(price));
-  const auto typed = [dialog = Ptr(this), hasCard](const std::string& name) {
-    if (dialog) dialog->takeName(name, hasCard);
+  const auto rename = [dialog = Ptr(this)](const std::string& name, int agreedPrice) {
+    const std::string wanted = trimmed(name);
+    if (!dialog || wanted.empty() || wanted == UserBean::own()->getNickName()) return;
+    const auto renamed = [dialog](int result) {
+      if (dialog && result == Callback::SUCCESS) dialog->refreshNick();
+    };
+    NetSender::sendSetNickName(name, UserBean::own()->getUserData()->gender, renamed, agreedPrice);
   };
-  UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no,
-                          ifConfirmed([typed] { UIHelp::askForName("", longestTyped, complaintAboutName, typed); }));
-}
-
-void SettingUserInfoDialog::takeName(const std::string& name, bool onlyWithCard) {
-  const std::string wanted = trimmed(name);
-  if (wanted.empty() || wanted == UserBean::own()->getNickName()) return;
-  const auto renamed = [dialog = Ptr(this)](int result) {
-    if (dialog && result == Callback::SUCCESS) dialog->refreshNick();
-  };
-  NetSender::sendSetNickName(name, UserBean::own()->getUserData()->gender, renamed, onlyWithCard);
+  UIHelp::sellNewName(textOf(SettingText::renameWithCard), textOf(SettingText::renameForCrystals),
+                      PellixStatic::reviseNick_crystal, rename);
 }
 
 // ---- saving

@@ -33,7 +33,6 @@ class SettingUserInfoDialog : public DialogBehaviour {
 
  private:
   std::array<Ptr<Toggle>, 5> toggles() const { return {toggle_Sex, toggle_Age, toggle_Phone, toggle_QQ, toggle_Mail}; }
-  void takeName(const std::string& name, bool onlyWithCard);
 };
 
 }  // namespace game

@@ -84,7 +84,7 @@ void sendSendFlower(int friendId, const Ref<P_ArticleBean>& bean, bool free, cal
   request->friendId = friendId;
   request->id = bean->ID;
   request->free = free;
-  request->onlyFromStock = !free && user->getItemSum(bean->Type, bean->ID) > 0;
+  request->agreedPrice = user->getItemSum(bean->Type, bean->ID) > 0 ? 0 : bean->Price;
   ask(request, [=](Reply& reply) {
     if (showShortage(reply.code)) return callBack(callInt, Callback::FAILED);
     if (!accepted(reply, {{Reply::ERROR_SEND_TO_SELF, "不能给自己送花哦~"},

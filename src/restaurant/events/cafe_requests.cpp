@@ -34,11 +34,11 @@ static void hangUpSign(const Array<byte>& png) {
   UIHelp::showToast(textOf(GeneralText::restaurantRenamed));
 }
 
-void sendSetCafeName(const std::string& cafeName, bool free, callbackInt callInt, bool onlyWithCard) {
+void sendSetCafeName(const std::string& cafeName, bool free, callbackInt callInt, int agreedPrice) {
   const auto request = make<SetCafeNameRequest>();
   request->cafeName = cafeName;
   request->free = free;
-  request->onlyWithCard = onlyWithCard;
+  request->agreedPrice = agreedPrice;
   ask(request, [=](SetCafeNameResponse& reply) {
     if (reply.code == SetCafeNameResponse::ERROR_ILLEGAL_WORDS) UIHelp::showToast(textOf(GeneralText::illegalWords));
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);

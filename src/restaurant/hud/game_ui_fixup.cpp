@@ -65,27 +65,14 @@ void GameUIInteface::onEvent_FixUp_CreateBluePrint(Node*) {
 
 // ---- renaming the restaurant
 
-static std::string complaintAboutCafeName(const std::string& name) {
-  return CTTools::getCharUnicodeLength(name) > kWidestName ? textOf(SettingText::nameTooLong) : "";
-}
-
-static void takeNewCafeName(const std::string& name, bool onlyWithCard) {
-  const std::string wanted = trimmed(name);
-  if (wanted.empty() || wanted == UserBean::own()->getUserData()->cafe_name) return;
-  NetSender::sendSetCafeName(name, false, {}, onlyWithCard);
-}
-
 void GameUIInteface::onEvent_FixUp_butReName(Node*) {
-  constexpr int mostLetters = 100;
-  const UserBean& player = *UserBean::own();
-  const int price = PellixStatic::reviseCafeNick_crystal;
-  const bool hasCard = player.getItemSum(Statics::TYPE_CONSUMABLE, kRenameCard) > 0;
-  if (!hasCard && player.getCrystals() < price) return UIHelp::showCrystalLassTip();
-  const std::string question = replaced(textOf(hasCard ? DialogText::renameWithCard : DialogText::renameForCrystals),
-                                        "#", std::to_string(price));
-  const auto typed = [hasCard](const std::string& name) { takeNewCafeName(name, hasCard); };
-  const auto askForName = [typed] { UIHelp::askForName("", mostLetters, complaintAboutCafeName, typed); };
-  UIHelp::showTip_NoTitle(question, Lan::but_yes, Lan::but_no, ifConfirmed(askForName));
+  const auto rename = [](const std::string& name, int agreedPrice) {
+    const std::string wanted = trimmed(name);
+    if (wanted.empty() || wanted == UserBean::own()->getUserData()->cafe_name) return;
+    NetSender::sendSetCafeName(name, false, {}, agreedPrice);
+  };
+  UIHelp::sellNewName(textOf(DialogText::renameWithCard), textOf(DialogText::renameForCrystals),
+                      PellixStatic::reviseCafeNick_crystal, rename);
 }
 
 }  // namespace game

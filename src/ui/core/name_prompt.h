@@ -11,4 +11,10 @@ namespace game::UIHelp {
 void askForName(const std::string& present, int longest, std::function<std::string(const std::string& name)> complaint,
                 std::function<void(const std::string& name)> take);
 
+// Asks for a new name of the player or of the restaurant, after a question whether to pay for it: a rename card or, if
+// the player has none, the price in crystals. `take` also gets the crystals that the player has agreed to pay; 0 for a
+// card.
+void sellNewName(const std::string& questionForCard, const std::string& questionForCrystals, int price,
+                 std::function<void(const std::string& name, int agreedPrice)> take);
+
 }  // namespace game::UIHelp

@@ -216,7 +216,7 @@ TEST_F(ServerService, NamesMustBeValidAndARatingPaysOnceADay) {
   });
   const auto withCard = make<SetNickNameRequest>();
   withCard->newNickName = "小栗R4";
-  withCard->onlyWithCard = true;
+  withCard->agreedPrice = 0;
   EXPECT_FALSE(accepts(withCard)) << "crystals aren't taken from a player who has agreed to use a rename card";
 
   EXPECT_TRUE(accepts(make<CafeContestRequest>()));
