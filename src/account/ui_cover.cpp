@@ -17,7 +17,7 @@
 #include "engine/touch/input.h"
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"
-#include "net/client_helper.h"
+#include "requests/client_helper.h"
 #include "text/ctu_tools.h"
 #include "text/lan.h"
 #include "text/names/account.h"

@@ -1,4 +1,4 @@
-// Functions that the connection in net/ needs from the parts of the game above it. Their bodies are in requests/.
+// What the layers below requests/ ask of the connection to the server.
 #pragma once
 #include "api/callback.h"
 
@@ -32,6 +32,13 @@ int getVersionCode();
 int getUserSource();         // the store that the game was installed from
 inline int networkType = 0;  // the last result of `JniHandler::getNetworkType`
 
+// ---- the link and its requests
+void closeLink(int closeCode);
+void dropRequests();   // drops all pending requests without calling their handlers
+void forgetServers();  // so that the next login chooses among all servers again
+bool isLinkLost();     // false also while the game logs in again to restore it
+// Whether a request with a lower number has no reply yet. Requests that can wait, e.g. for pictures, don't count.
+bool isAnyPending(int before);
 void handleFreeResponse(const Ref<Response>& backResponse);  // handles a push; drops replies that came too late
 
 // ---- a lost link

@@ -7,8 +7,8 @@
 #include "engine/scene/clock.h"
 #include "engine/scene/common_clock.h"
 #include "engine/scene/scene.h"
-#include "net/client_helper.h"
 #include "net/tcp_link.h"
+#include "requests/client_helper.h"
 #include "requests/login.h"
 
 namespace game {

@@ -40,7 +40,7 @@ class JniHandler : public AndroidPlatform {
   static void updatePlatUserInfo(const std::string& url);             // makes the picture at this address the player's
   void login_ap() {}
   bool isSupportAPLogin() { return false; }  // for scripts
-  void rateTo5Star() override;               // only writes a line to the log; the body is in ui/core
+  void rateTo5Star() override;               // only writes a line to the log; its body is in account/
   void openStoreForRating();                 // the store from which the player has the game, else the device's own
 
   // ---- with something more

@@ -3,7 +3,7 @@
 #include "api/connection.h"
 #include "device/jni_handler.h"
 #include "engine/scene/clock.h"
-#include "net/client_helper.h"
+#include "requests/client_helper.h"
 #include "text/lan.h"
 
 namespace game {

@@ -1,4 +1,4 @@
-#include "net/client_helper.h"
+#include "requests/client_helper.h"
 
 #include <algorithm>
 #include <ranges>

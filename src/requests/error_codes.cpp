@@ -9,7 +9,7 @@
 #include "device/jni_handler.h"
 #include "engine/core/log.h"
 #include "model/player/blocks/storage.h"
-#include "net/client_helper.h"
+#include "requests/client_helper.h"
 #include "requests/net_sender.h"
 #include "requests/pushes.h"
 #include "text/lan.h"

@@ -7,7 +7,7 @@
 #include "engine/host/settings.h"
 #include "engine/values/texts.h"
 #include "model/beans/server.h"
-#include "net/client_helper.h"
+#include "requests/client_helper.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/user_info.h"
 

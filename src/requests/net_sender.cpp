@@ -10,9 +10,9 @@
 #include "device/jni_handler.h"
 #include "engine/scene/clock.h"
 #include "engine/touch/touch.h"
-#include "net/client_helper.h"
 #include "net/message_process.h"
 #include "requests/at_logout.h"
+#include "requests/client_helper.h"
 #include "text/lan.h"
 #include "ui/blocks/dialogs/close_after_success.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
@@ -31,7 +31,15 @@ void initServer() { user = make<UserBean>(make<GameData>()); }
 
 int getVersionCode() { return JniHandler::getInstance()->getVersionCode(); }
 int getUserSource() { return JniHandler::getInstance()->getUserSource(); }
+
 void closeLink(int closeCode) { ClientHelper::getInstance()->closeLink(closeCode); }
+void dropRequests() { ClientHelper::getInstance()->clearAllProtocal(); }
+void forgetServers() {
+  ClientHelper::getInstance()->setBestServer(nullptr);
+  ClientHelper::getInstance()->serverList.clear();
+}
+bool isLinkLost() { return !ClientHelper::isLink && !isReLogining; }
+bool isAnyPending(int before) { return ClientHelper::getInstance()->firstUnanswered(false) < before; }
 
 // ---- the player
 

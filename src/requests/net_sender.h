@@ -103,7 +103,6 @@ void showConnectDialog(int tipsId, int64_t delayTime, int64_t lastTime, bool cou
 void showConnectDialog(const std::string& content, int64_t delayTime, int64_t lastTime, bool couldCancel,
                        bool notAllowClose);
 void hideConnectDialog();
-void closeLink(int closeCode);
 
 // ---- rewards of a reply. Those for which there was no room are in the mail.
 void addReward(const List<Ref<RewardBean>>& rewards, bool showNotify = false);

@@ -7,9 +7,9 @@
 #include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
-#include "net/client_helper.h"
 #include "net/http_get.h"
 #include "protocol/servers.h"
+#include "requests/client_helper.h"
 #include "text/names/general.h"
 
 namespace game {

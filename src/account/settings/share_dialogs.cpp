@@ -8,7 +8,7 @@
 #include "device/jni_handler.h"
 #include "engine/scene/clock.h"
 #include "model/beans/server.h"
-#include "net/client_helper.h"
+#include "requests/client_helper.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/core/ui_help.h"
 

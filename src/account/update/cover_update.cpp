@@ -16,7 +16,7 @@
 #include "engine/scene/clock.h"
 #include "engine/values/texts.h"
 #include "net/checksum.h"
-#include "net/client_helper.h"
+#include "requests/client_helper.h"
 #include "requests/net_sender.h"
 #include "resources/res_manager.h"
 #include "text/lan.h"

@@ -1,7 +1,7 @@
 #include "restaurant/events/ct_event.h"
 
 #include "common/durations.h"
-#include "net/client_helper.h"
+#include "requests/client_helper.h"
 #include "restaurant/events/event_helpers.h"
 
 namespace game {

@@ -15,7 +15,6 @@
 #include "engine/core/log.h"
 #include "engine/draw/window.h"
 #include "engine/scene/scene.h"
-#include "net/client_helper.h"
 #include "player/bean_instance.h"
 #include "ui/blocks/dialogs/dialog_pool.h"
 #include "ui/blocks/dialogs/notify_message.h"
@@ -39,7 +38,7 @@ static void askNetworkType() { NetSender::networkType = JniHandler::getInstance(
 
 static void forgetSession() {
   NetSender::lastRandomMarketTime = 0;
-  ClientHelper::getInstance()->clearAllProtocal();
+  NetSender::dropRequests();
   logCleaning();
   BeanInstance::getInstance()->backShop();
   UIHelp::clearRecuritDates();
@@ -51,13 +50,12 @@ static void forgetSession() {
 // questions and pending requests mustn't affect the next login.
 static void forgetLogin() {
   DialogPool::clearAll();
-  ClientHelper::getInstance()->clearAllProtocal();
+  NetSender::dropRequests();
 }
 
 void enterCover(int closeCode, callbackInt callInt) {
   MainScreen::setLoadFinished(false);
-  ClientHelper* client = ClientHelper::getInstance();
-  client->closeLink(closeCode);
+  NetSender::closeLink(closeCode);
   if (isCovering()) return forgetLogin();
   DialogPool::keepUnseenRewards();
   scene_State = SCENE_COVER;
@@ -68,9 +66,7 @@ void enterCover(int closeCode, callbackInt callInt) {
   if (BaseLoading::loading) destroyNow(BaseLoading::loading->node.get());
   beginScene("Cover");
   if (callInt) callInt(Callback::SUCCESS);
-  if (closeCode == CLOSE_LOGOUT) return;
-  client->setBestServer(nullptr);  // this server may be the cause of the trouble
-  client->serverList.clear();
+  if (closeCode != CLOSE_LOGOUT) NetSender::forgetServers();  // this one may be the cause of the trouble
 }
 
 // ---- the restaurant

@@ -8,7 +8,6 @@
 #include "engine/text/label.h"
 #include "engine/touch/taps.h"
 #include "engine/touch/touch.h"
-#include "net/client_helper.h"
 #include "text/names/general.h"
 #include "ui/core/ui_feedback.h"
 
@@ -67,8 +66,7 @@ void UILoading::onFrame() {
   if (visibleTime <= double(lastTime)) return;
   // While there is a connection, the reply will still arrive. A message about a failure would make the player repeat
   // the request, and it would be done twice.
-  const bool isUnderWay = ClientHelper::isLink || NetSender::isReLogining;
-  UIHelp::showToast(isUnderWay ? "网络有点慢，还在等待答复，请稍候。" : textOf(GeneralText::linkFailed));
+  UIHelp::showToast(NetSender::isLinkLost() ? textOf(GeneralText::linkFailed) : "网络有点慢，还在等待答复，请稍候。");
   UIHelp::hideLoading();
 }
 

@@ -6,7 +6,6 @@
 #include "common/installation.h"
 #include "defs/calendar.h"
 #include "defs/server_time.h"
-#include "device/jni_handler.h"
 #include "device/music_player.h"
 #include "device/project_setting.h"
 #include "device/sound_player.h"
@@ -15,8 +14,6 @@
 #include "engine/host/host_app.h"
 #include "engine/host/settings.h"
 #include "engine/values/texts.h"
-#include "model/beans/server.h"
-#include "net/client_helper.h"
 #include "player/user_bean.h"
 #include "wire/java_reader.h"
 
@@ -205,11 +202,3 @@ void setfish2TipDay(int day) { silence(fish2TipDay, day); }
 void setfish3TipDay(int day) { silence(fish3TipDay, day); }
 
 }  // namespace game::UIUntils
-
-// Defined here because device/ can't use settings and servers.
-void game::JniHandler::rateTo5Star() {
-  const auto server = ClientHelper::getInstance()->bestServer;
-  const auto word = [](bool flag) { return std::string(flag ? "true" : "false"); };
-  Log::write(Log::normal,
-             "=========rateTo5Star  " + word(UIUntils::isRate) + "   " + word(server && server->isIosRate));
-}

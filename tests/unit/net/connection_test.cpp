@@ -12,7 +12,6 @@
 #include "api/restaurant.h"
 #include "api/story.h"
 #include "engine/scene/clock.h"
-#include "net/client_helper.h"
 #include "net/frame.h"
 #include "net/memory_link.h"
 #include "net/message_process.h"
@@ -20,6 +19,7 @@
 #include "player/bean_instance.h"
 #include "player/user_bean.h"
 #include "protocol/servers.h"
+#include "requests/client_helper.h"
 #include "tests/unit/replaced_functions.h"
 
 namespace game {

@@ -2,9 +2,10 @@
 
 #include <algorithm>
 
+#include "api/connection.h"
 #include "engine/draw/widget.h"
 #include "engine/scene/clock.h"
-#include "net/client_helper.h"
+#include "net/netty_callback.h"
 
 namespace game {
 
@@ -18,7 +19,7 @@ void EmptyNote::onFrame() {
     nextRequest_ = NettyCallback::callbackIndex;
     cameUp_ = Clock::time();
   }
-  const bool isLate = ClientHelper::getInstance()->firstUnanswered(false) < nextRequest_;
+  const bool isLate = NetSender::isAnyPending(nextRequest_);
   words->setActive(!isLate);
   waiting->setActive(isLate);
   node->get<Widget>()->setAlpha(isLate && Clock::time() - cameUp_ < soon ? 0 : 1);

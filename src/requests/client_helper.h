@@ -1,5 +1,5 @@
 // The game's connection: chooses the server, queues requests and passes the replies to their callbacks. Main thread
-// only. The bodies are in requests/client_helper.cpp and requests/server_list.cpp.
+// only. What concerns the list of servers is in server_list.cpp.
 #pragma once
 #include <deque>
 
