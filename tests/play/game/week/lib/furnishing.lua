@@ -3,9 +3,10 @@ local steps = require("steps")
 local hand, lists, wants, arranging, shops = require("hand"), require("lists"), require("wants"), require("arranging"), require("shops")
 local furnishing = {}
 
-local STOVE = { type = Statics.TYPE_KITCHEN, designs = F_KitchenDef, tab = 1, list = 0, facing = 2 }
+-- `task` is the kind of task that asks for more of them.
+local STOVE = { type = Statics.TYPE_KITCHEN, task = wants.STOVES, designs = F_KitchenDef, tab = 1, list = 0, facing = 2 }
 local CABINET = { type = Statics.TYPE_CONTAINER, designs = F_ContainerDef, tab = 1, list = 1, facing = 0 }
-local TABLE = { type = Statics.TYPE_TABLE, designs = F_TableDef, tab = 1, list = 2 }
+local TABLE = { type = Statics.TYPE_TABLE, task = wants.TABLES, designs = F_TableDef, tab = 1, list = 2 }
 local CHAIR = { type = Statics.TYPE_CHAIR, designs = F_ChairDef, tab = 1, list = 3 }
 local FLOOR = { type = Statics.TYPE_FLOOR, designs = F_FloorDef, tab = 3, list = 0 }
 local WALL = { type = Statics.TYPE_WALL, designs = F_WallDef, tab = 3, list = 1 }
@@ -89,12 +90,21 @@ local function put(kind, x, y)
   return true
 end
 
-function furnishing.followPlan()
+-- Puts down the missing pieces of these kinds, in the plan's order. Returns false if the money doesn't suffice.
+local function putMissing(suits)
   for _, piece in ipairs(PLAN) do
     local kind, x, y = piece[1], CellData.roomnowbeginx + piece[2], CellData.roomnowbeginy + CellData.roomheight - 1 - piece[3]
     local fits = CellData.roomwidth + CellData.roomheight >= piece[4]
-    if fits and not map():getJiaJuByPos(x, y) and not put(kind, x, y) then return end
+    if fits and suits(kind) and not map():getJiaJuByPos(x, y) and not put(kind, x, y) then return false end
   end
+  return true
+end
+
+-- What a task asks for comes first. Otherwise the player would buy a cabinet, and save for the stove for another ten
+-- minutes.
+function furnishing.followPlan()
+  local hasAll = putMissing(function(kind) return kind.task and wants.any(kind.task) end)
+  if hasAll then putMissing(function() return true end) end
 end
 
 local function cover(kind, slots)
