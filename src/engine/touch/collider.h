@@ -17,6 +17,12 @@ class Collider : public Component {
   bool contains(Vec2 worldPoint) const;
   Rect worldBounds() const;
   Vec2 wayAhead() const;  // how far `slide` still has to move the node, in the world's units
+
+  // All that have been created and aren't destroyed, in order of creation. A touch looks only at these: to search the
+  // thousands of components of a restaurant takes a hundred times as long.
+  static const std::vector<Collider*>& all();
+  void onCreate() override;
+  void onDestroy() override;
 };
 
 }  // namespace game

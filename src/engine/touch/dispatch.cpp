@@ -51,6 +51,15 @@ Rect Collider::worldBounds() const {
   return {corner.x, corner.y, most.x - least.x, most.y - least.y};
 }
 
+static std::vector<Collider*>& everyCollider() {
+  static auto* colliders = new std::vector<Collider*>;
+  return *colliders;
+}
+
+const std::vector<Collider*>& Collider::all() { return everyCollider(); }
+void Collider::onCreate() { everyCollider().push_back(this); }
+void Collider::onDestroy() { std::erase(everyCollider(), this); }
+
 // ---- which node is touched
 
 static bool insideClipWindows(const Node* node, Vec2 world) {
@@ -91,12 +100,11 @@ static bool isNearer(const Node* node, const Node* other) {
 
 static std::vector<const Collider*> shownColliders() {
   std::vector<const Collider*> shown;
-  SceneTree::get().forAll([&](Component* component) {
-    const auto* collider = dynamic_cast<Collider*>(component);
-    if (!collider || !collider->shown() || !collider->node->activeInScene()) return;
+  for (const Collider* collider : Collider::all()) {
+    if (!collider->shown() || !collider->node->activeInScene()) continue;
     if (const Camera* stage = Camera::stageOf(collider->node.get()); !stage || stage->onScreen())
       shown.push_back(collider);
-  });
+  }
   return shown;
 }
 
