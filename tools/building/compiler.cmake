@@ -67,7 +67,7 @@ function(precompiled name)
 endfunction()
 precompiled(standard ${RARELY_RUN})
 precompiled(standard_hot)
-precompiled(standard_tests ${RARELY_RUN})
+precompiled(standard_tests -O0)  # what the tests test is compiled as for the game
 target_link_libraries(standard_tests PUBLIC GTest::gtest)
 target_precompile_headers(standard_tests PRIVATE <gtest/gtest.h>)
 
