@@ -237,6 +237,8 @@ function cat.wake()
   watchRequests()
 end
 
+cat.isCalm = true  -- whether link and clock are left alone
+
 -- Lets the cat play at `place`, one of `scenes` or `screens`. `act` is what it does each time; by default a random
 -- touch.
 function cat.playAt(place, actionCount, act)
@@ -244,9 +246,9 @@ function cat.playAt(place, actionCount, act)
   say("is set down at", name)
   setDown()
   wait(1)
-  local isCalm = oneIn(3)
+  cat.isCalm = oneIn(3)
   for _ = 1, actionCount do
-    if not isCalm and oneIn(12) then oneOf(troubles)() end
+    if not cat.isCalm and oneIn(12) then oneOf(troubles)() end
     if isEvening and not isHosted and NetSender.isOnlogin and oneIn(6) then
       say("hears that", otherPlayers.sendRandomRequest())
     end

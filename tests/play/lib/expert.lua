@@ -29,6 +29,32 @@ function expert.askAs(userId, class, fields)
   return server.answerAs(userId, request)
 end
 
+-- ---- where deeds begin
+
+-- Whether the player is at the other place, beside the restaurant, where deeds can begin.
+local function isAtPlace() return false end
+
+local function obstacle() return not isAtPlace() and home.obstacle() end
+
+local function topDialog()
+  local top
+  for _, dialog in ipairs(UIHelp.getNotifyArray()) do
+    if not dialog.isPassing and dialog.node:activeInScene() then top = dialog end
+  end
+  return top
+end
+
+-- Goes to where the next deed can begin; returns whether that was possible.
+function expert.goBack()
+  for _ = 1, 20 do
+    if not isAtPlace() then break end
+    if not topDialog() then return true end
+    if not home.answerQuestion() then UIHelp.dismissTopDialog() end
+    wait(0.6)
+  end
+  return home.go()
+end
+
 -- ---- steps on the screen
 
 -- Answers the questions that the last tap has brought, at random. An answer can bring the next question.
@@ -49,14 +75,18 @@ function expert.giveJob(girl, button)
   staff.close()
 end
 
+local function pausePeople(isPaused)
+  if MapLayer.own() then MapLayer.own():pausePeople(isPaused) end
+end
+
 -- Changes the player's record in the game and on the server while nobody pays and no coins are flying to the purse. They
 -- would be added afterwards.
 local function change(edit)
-  MapLayer.own():pausePeople(true)
+  pausePeople(true)
   wait(1)
   waitFor(function() return RestaurantScene.flyingCoins() == 0 end)
   steps.onBothSides(edit)
-  MapLayer.own():pausePeople(false)
+  pausePeople(false)
 end
 
 -- ---- exactly enough
@@ -103,8 +133,9 @@ function UIToast:setText(toast)
 end
 
 local isRehearsing = false
+local doing  -- the name of the present deed
 
--- Does what costs a currency such as `expert.coins`. `act` begins in the restaurant, makes the same choices each time,
+-- Does what costs a currency such as `expert.coins`. `act` begins where deeds do, makes the same choices each time,
 -- answers questions by `expert.answerIfAsked`, and returns the price that the player has read; nil if none was shown.
 -- During the rehearsal it is first tried with nothing and with one unit less than the price: it must cost nothing then,
 -- and the player is told why. With exactly the price it must work and leave nothing. `mostLess` is by how much the price
@@ -115,20 +146,20 @@ function expert.pay(currency, act, mostLess)
   local function owned() return currency.count(UserBean.own().gameData) end
   local function try(count, answer)
     change(function(data) currency.set(data, count) end)
-    MapLayer.own():pausePeople(true)  -- guests would pay meanwhile
+    pausePeople(true)  -- guests would pay meanwhile
     hasTooLittle, fixedAnswer = false, answer
     local price = act()
     fixedAnswer = nil
     wait(1)
-    expect(home.go(), "there is a way home after a deed that costs something")
-    MapLayer.own():pausePeople(false)
+    expect(expert.goBack(), "there is a way back after a deed that costs something")
+    pausePeople(false)
     return price, count - owned()
   end
   local function tryWithTooLittle(count)
     local price, paid = try(count, true)
     if price and price <= count then return price, paid end  -- it has become cheaper since the last try
-    expect(paid == 0 and hasTooLittle, ("somebody with %d instead of %s pays %d, and is %stold that this is too little")
-      :format(count, price or "more", paid, hasTooLittle and "" or "not "))
+    expect(paid == 0 and hasTooLittle, ("%s: with %d instead of %s the player pays %d, and is %stold that it's too little")
+      :format(doing, count, price or "more", paid, hasTooLittle and "" or "not "))
     return price
   end
   local before = owned()
@@ -136,7 +167,8 @@ function expert.pay(currency, act, mostLess)
   local price = tryWithTooLittle(0) or try(before, false)
   local lowerPrice, paid = tryWithTooLittle(price - 1 - mostLess)
   if paid then price = lowerPrice else price, paid = try(price, true) end
-  expect(paid <= price and paid >= price - mostLess, ("%d are taken for the price of %d"):format(paid, price))
+  expect(paid <= price and paid >= price - mostLess,
+    ("%s: %d are taken for the price of %d"):format(doing, paid, price))
   change(function(data) currency.set(data, before) end)
 end
 
@@ -155,6 +187,7 @@ local timesDone = {}
 -- Does a deed. Returns whether that was possible, and what has interrupted it.
 local function try(deed)
   local name, act = table.unpack(deed)
+  doing = name
   local isDone, reason = pcall(act)
   if reason == NOT_NOW then return false end
   timesDone[deed] = (timesDone[deed] or 0) + 1
@@ -169,22 +202,14 @@ local function rehearse(deeds)
     local wasPossible, problem = try(deed)
     if not wasPossible then print("expert: can't yet: " .. deed[1]) end
     expect(not problem, problem)
-    home.go()
+    expert.goBack()
   end
   isRehearsing = false
 end
 
-local function topDialog()
-  local top
-  for _, dialog in ipairs(UIHelp.getNotifyArray()) do
-    if not dialog.isPassing and dialog.node:activeInScene() then top = dialog end
-  end
-  return top
-end
-
--- Touches the topmost dialog, such as a question, or goes home.
+-- Touches the topmost dialog, such as a question, or closes everything.
 local function touchDialog(dialog)
-  if math.random(3) == 1 then return home.go() end
+  if math.random(3) == 1 then return expert.goBack() end
   local path = dialog.node:path()
   cat.tapOneOf(function(target) return target.path:sub(1, #path) == path end)
 end
@@ -197,14 +222,13 @@ local function byCuriosity(deeds)
   return ordered
 end
 
--- Does a random deed if only the restaurant is on the screen.
+-- Does a random deed if nothing is in the way.
 local function act(deeds)
   if topDialog() then return touchDialog(topDialog()) end
-  local obstacle = home.obstacle()
-  if obstacle and obstacle ~= "a lost link" then return home.go() end
-  if MapLayer.own().twocengflag then tap("Right/loft") end
+  if obstacle() and obstacle() ~= "a lost link" then return home.go() end
+  if MapLayer.own() and MapLayer.own().twocengflag then tap("Right/loft") end
   for _, deed in ipairs(byCuriosity(deeds)) do
-    if try(deed) or home.obstacle() then return end
+    if try(deed) or obstacle() or topDialog() then return end
   end
 end
 
@@ -213,7 +237,7 @@ local usualSeconds  -- processor time that ten seconds took when the player watc
 -- While the player only watches, nothing may pile up, such as an effect that starts anew in each tick, and the game may
 -- get no slower. For a while the number of things can grow by the guests who come in.
 local function expectNothingPilesUp()
-  for _ = 1, 6 do
+  for _ = 1, 12 do  -- until a large restaurant is full
     local things, begin = thingsBeside(find("GameUI/HeadIcon")), mainThreadTime()
     wait(10)
     local seconds = mainThreadTime() - begin
@@ -246,8 +270,10 @@ local function makeAble(data)
   for _, one in ipairs(data.storageBlock.materialCategory.materials) do one.sum = 400 end
 end
 
--- `prepare` adds to the player's record what only this feature needs. Each deed has a name and a function.
-function expert.play(prepare, deeds)
+-- `prepare` adds to the player's record what only this feature needs. Each deed has a name and a function. Deeds begin
+-- in the restaurant, or where the function `isAtOtherPlace` returns true.
+function expert.play(prepare, deeds, isAtOtherPlace)
+  isAtPlace = isAtOtherPlace or isAtPlace
   local function equip()
     change(function(data)
       makeAble(data)
