@@ -39,6 +39,12 @@ local function tapBubble()
   fingers.tap((one.paovisible and one.paopaintnode or one.zuocaishejiaopaopaintnode).node)
 end
 
+-- A neighbour sets the heat, which adds portions.
+local function receiveHelp()
+  local batch = any(UserBean.own().gameData.cookSequenceList)
+  expert.askAs(expert.otherPlayer(), X10909Request, { friendUserId = UserBean.own():getUserId(), seqUid = batch.uid })
+end
+
 local function busyCook() return stove(isBusy).chufangdechushi.ppbean end
 local function otherGirl()
   return any(UserBean.own():getStaffList(), function(girl) return girl:getWorkType() ~= UserStaff.TYPE_COOK end)
@@ -84,6 +90,7 @@ end, {
   { "hurries a stove", hurry },
   { "throws a dish away", function() MapLayer.own():qicai(stove(isBusy)) end },
   { "taps a bubble", tapBubble },
+  { "is helped by a neighbour", receiveHelp },
   { "hires a cook", function() expert.giveJob(otherGirl(), "Job_Cook0") end },
   { "gives a busy cook other work", function() expert.giveJob(busyCook(), any({ "Job_Server1", "Job_Rest3" })) end },
   { "turns a busy cook into a cat", function() MapLayer.own():bian(busyCook()) end },
