@@ -1,6 +1,6 @@
 -- options: --player settled
 -- Packs and sends orders, sends girls to explore, hurries them, and gives them other work meanwhile.
-local expert, steps, errands = require("expert"), require("steps"), require("errands")
+local expert, steps, errands, lists = require("expert"), require("steps"), require("errands"), require("lists")
 local any, answerIfAsked = expert.any, expert.answerIfAsked
 
 local function record() return UserBean.own().gameData end
@@ -93,7 +93,17 @@ end
 
 function NetSender.sendTakeOut_CheckHelpList() end  -- would cover the orders with a list of helpers
 
-expert.play(function() end, {
+-- Explores the first areas so well that the next ones are open.
+local function openAreas(data)
+  for id = 0, 1 do
+    local known = ExploreMap()
+    known.mapId, known.mapExp = id, 20000
+    if not lists.first(data.exploreMapExp, function(one) return one.mapId == id end) then data.exploreMapExp:add(known) end
+  end
+end
+
+expert.play(openAreas, {
+  { "looks at the orders", function() UIHelp.showTakeOut() end },
   { "packs goods", pack },
   { "sends an order", deliver },
   { "cancels an order", pressAtOrder(isOpen, "but_Centle") },

@@ -242,7 +242,9 @@ local function expectNothingPilesUp()
     wait(10)
     local seconds = mainThreadTime() - begin
     usualSeconds = usualSeconds or seconds
-    if thingsBeside(find("GameUI/HeadIcon")) - things < 100 and seconds < 4 * usualSeconds then return end
+    -- At a real server, processor time is also spent on waiting for the other game.
+    local isFast = cat.isHosted or seconds < 4 * usualSeconds
+    if thingsBeside(find("GameUI/HeadIcon")) - things < 100 and isFast then return end
   end
   expect(false, "nodes and components pile up, or ticks take longer and longer, while nobody touches the screen")
 end

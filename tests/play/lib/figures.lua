@@ -57,9 +57,10 @@ local function findFaults()
   return found
 end
 
--- Returns what is still wrong after the girls have had some time to get to their places.
+-- Returns what is still wrong after the girls have had some time to get to their places. A stove whose reply nobody has
+-- processed goes on by itself after a minute.
 function figures.lastingFaults()
-  for _ = 1, 40 do
+  for _ = 1, 80 do
     if #findFaults() == 0 then break end
     wait(1)
   end
