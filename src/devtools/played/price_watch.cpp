@@ -1,9 +1,12 @@
 #include "devtools/played/price_watch.h"
 
+#include "defs/reward_bean.h"
 #include "engine/core/log.h"
 #include "engine/text/label.h"
 #include "engine/touch/buttons.h"
 #include "engine/touch/touch.h"
+#include "model/beans/belongings/items.h"
+#include "model/player/blocks/storage.h"
 #include "player/user_bean.h"
 #include "requests/client_helper.h"
 #include "text/lan.h"
@@ -15,10 +18,9 @@ namespace game {
 void PriceWatch::onCreate() {
   ClientHelper* link = ClientHelper::getInstance();
   link->requestMade.add(this, &PriceWatch::readPrice);
+  link->replyArrived.add(this, &PriceWatch::countPossessions);
   link->replyProcessed.add(this, &PriceWatch::comparePayment);
 }
-
-void PriceWatch::onFrame() { money_ = moneyNow(); }  // updated in each frame, because scripts change it, too
 
 // Returns the highest number in a text, such as "9999", "10k" or "2m". Short forms are rounded down, so "10k" counts as
 // 10,999.
@@ -53,22 +55,29 @@ void PriceWatch::readPrice(int request, const std::string& kind) {
   for (const Node* place = button; place && price == 0; place = place->parent())
     for (const Label* label : place->all<Label>())
       price = std::max(price, highestNumberIn(Label::plain(label->text())));
-  offers_[request] = {kind, button->path(), price};
+  offers_[request] = {kind, button->path(), question ? Label::plain(question->tipLoop->text) : "", price};
 }
 
-PriceWatch::Money PriceWatch::moneyNow() {
+PriceWatch::Possessions PriceWatch::possessionsNow() {
   const Ref<UserBean> user = UserBean::own();
   if (!user) return {};  // nobody is logged in
-  return {user->getUserId(), user->getCoins(), user->getCrystals()};
+  Possessions all{user->getUserId(), user->getCoins(), user->getCrystals(), {}};
+  const GameDataStorageBlock& stores = *user->gameData->storageBlock;
+  for (const auto& items : {stores.storageItemList, stores.noLengthItemList})
+    for (const auto& item : items) all.items[RewardBean::getItemName(item->type, item->id)] += item->sum;
+  return all;
 }
 
 void PriceWatch::comparePayment(const Response& reply) {
-  const Money before = std::exchange(money_, moneyNow());
   const auto offer = offers_.extract(reply.msgId);
-  if (!offer || before.player != money_.player) return;
+  if (!offer) return;
+  Possessions after = possessionsNow();
+  if (before_.player != after.player) return;
   if (reply.code != Response::SUCCESS) return;  // a refusal can only have corrected the game's numbers
-  const int64_t paid = std::max(before.coins - money_.coins, before.crystals - money_.crystals);
-  const auto& [kind, button, price] = offer.mapped();
+  const auto& [kind, button, question, price] = offer.mapped();
+  int64_t paid = std::max(before_.coins - after.coins, before_.crystals - after.crystals);
+  for (const auto& [name, count] : before_.items)
+    if (question.find(name + "x") != std::string::npos) paid = std::max(paid, count - after.items[name]);
   if (paid > price)
     Log::write(Log::warning,
                filled("the player pays {0} for a {1}, but {3} showed a price of {2}", paid, kind, price, button));

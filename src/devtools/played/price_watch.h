@@ -1,5 +1,6 @@
 // Checks a rule in each played script: no tap costs more coins or crystals than the player could read on the button,
-// around it or in the question. Otherwise a warning is logged, which makes the script fail.
+// around it or in the question, and no more items than the question names, as in "Vouchersx3". Otherwise a warning is
+// logged, which makes the script fail.
 #pragma once
 #include <map>
 #include <set>
@@ -13,24 +14,26 @@ struct Response;
 class PriceWatch : public Component {
  public:
   void onCreate() override;
-  void onFrame() override;
 
  private:
   struct Offer {
     std::string kind, button;
-    int64_t price;  // the highest number that was shown
+    std::string question;  // empty if the player wasn't asked
+    int64_t price;         // the highest number that was shown
   };
-  struct Money {
+  struct Possessions {
     int player = 0;
     int64_t coins = 0, crystals = 0;
+    std::map<std::string, int64_t> items;  // by name
   };
   void readPrice(int request, const std::string& kind);
   void comparePayment(const Response& reply);
-  static Money moneyNow();
+  void countPossessions() { before_ = possessionsNow(); }
+  static Possessions possessionsNow();
 
   std::map<int, Offer> offers_;            // by the number of the request that a tap has caused
   std::set<std::string> withoutQuestion_;  // classes of requests for which the player has switched off the question
-  Money money_;
+  Possessions before_;                     // just before the current reply changes them
 };
 
 }  // namespace game
