@@ -4,23 +4,26 @@ local expert, steps, goals = require("expert"), require("steps"), require("goals
 local any, answerIfAsked = expert.any, expert.answerIfAsked
 local JOBS = { "Job_Cook0", "Job_Server1", "Job_Promo2", "Job_Rest3" }
 
--- Only four girls, so that much happens to the same ones.
+-- Few girls, so that much happens to the same ones. The settled player has awakened the last one.
+local GIRLS = { [0] = true, [1] = true, [2] = true, [5] = true }
 local function girl(suits)
-  return any(UserBean.own():getStaffList(), function(one) return one:getId() < 4 and (not suits or suits(one)) end)
+  return any(UserBean.own():getStaffList(), function(one) return GIRLS[one:getId()] and (not suits or suits(one)) end)
 end
 local function isHome(one) return UserStaff.isOnMap(one:getWorkType()) end
+local function hasSkill(one) return isHome(one) and one.bean.wakeup end
 
 -- ---- on the map
 
 -- Presses a button in the row that a tap on the girl opens.
-local function press(button)
-  GameUIInteface.getInstance():doShow_Node_StaffInfo(girl(isHome))
+local function press(button, suits)
+  dragAt(0, 0, 40, 0)  -- the row closes if nobody has touched the screen for a minute
+  GameUIInteface.getInstance():doShow_Node_StaffInfo(girl(suits or isHome))
   wait(0.8)
   tap(any({ "StaffInfo/" .. button }, reach))
   answerIfAsked()
 end
-local function pressing(button)
-  return function() press(button) end
+local function pressing(button, suits)
+  return function() press(button, suits) end
 end
 
 local function changeJob()
@@ -50,7 +53,7 @@ end
 local function claimReward()
   local favour = any(goals.block().claimStaffTaskList, PomTaskStaff.isFinish)
   goals.open()
-  goals.turnTo(goals.COMMISSION, favour.staffId)
+  steps.tapNode(any({ goals.icon(goals.COMMISSION, favour.staffId).node }, reach))
   tap("TaskRole/taskReward/doBuy")
 end
 
@@ -77,7 +80,10 @@ local function buyPlaces()
 end
 
 expert.play(function(data)
-  for _, one in ipairs(data.staffList) do one.favorability, one.energy = math.max(one.favorability, 200), 60 end
+  for _, one in ipairs(data.staffList) do
+    one.favorability, one.energy = math.max(one.favorability, 200), 60
+    one.activeSkill.nextCDOverTime = 0
+  end
   for _, row in ipairs(P_Article.datas_potion) do expert.item(row.Type, row.ID).set(data, 5) end
   for id = 0, 3 do data:addGift(id, 5) end
   for _, favour in ipairs(data.taskBlock.claimStaffTaskList) do
@@ -91,7 +97,7 @@ end, {
   { "gives a girl a potion", givePotion },
   { "pats a girl", pressing("MT") },
   { "turns a girl into a cat or back", pressing("TRAN") },
-  { "lets a girl use her skill", pressing("skill") },
+  { "lets a girl use her skill", pressing("skill", hasSkill) },
   { "lets a girl receive visitors", pressing("xinai") },
   { "answers a girl's wish", answerWish },
   { "gets the reward for a favour", claimReward },
