@@ -29,11 +29,11 @@ static std::unique_ptr<icu::Transliterator> conversion(const std::string& steps)
   return made;
 }
 
-// Replaces traditional characters by simplified ones and wide letters by narrow ones, and leaves out what can't be
-// seen.
+// Replaces traditional characters by simplified ones and wide letters by narrow ones, and leaves out accents and what
+// can't be seen. The marks of Japanese letters stay, because they make another letter.
 static icu::UnicodeString plain(const std::string& name) {
-  static const std::string removal = "[[:C:][:Z:][:Mn:][:Default_Ignorable_Code_Point:]\\u2800] Remove;";
-  static const auto steps = conversion("Hant-Hans;" + removal + "NFKC;" + removal);
+  static const auto steps = conversion(
+      "Hant-Hans; NFKD; [[:C:][:Z:][:Mn:][:Default_Ignorable_Code_Point:][\\u2800]-[\\u3099\\u309A]] Remove; NFKC");
   icu::UnicodeString text = icu::UnicodeString::fromUTF8(name);
   steps->transliterate(text);
   return text;

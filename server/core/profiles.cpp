@@ -38,7 +38,7 @@ static const Shared<StoredProfile> storedProfiles("profile", [](const StoredProf
 
 void renewProfileLists() {
   // Whoever changes the lists above also changes this key.
-  if (firstTime({"profiles listed without unused accounts"})) storedProfiles.rebuildLists();
+  if (firstTime({"profiles listed without accents"})) storedProfiles.rebuildLists();
 }
 
 static Steps<const Account&, UserInfo&>& profileSteps() {

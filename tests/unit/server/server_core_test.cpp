@@ -289,7 +289,9 @@ TEST_F(ServerCore, KeepsProfilesUpToDateWithoutLoadingAccounts) {
     EXPECT_FALSE(isNameOfAnother("小鸽★", pigeon));
     EXPECT_FALSE(isNameOfAnother("。", anna));
     EXPECT_EQ(looksOf("Аnna1003"), looksOf("Ａnnal0O3")) << "a Cyrillic A, and letters for digits";
+    EXPECT_EQ(looksOf("René"), looksOf("Rene\u0301")) << "an accented letter, and an accent of its own";
     EXPECT_NE(looksOf("Anna"), looksOf("Anne"));
+    EXPECT_NE(looksOf("がま"), looksOf("かま"));
     EXPECT_TRUE(isTakenForTheTown("系統"));
     EXPECT_TRUE(isTakenForTheTown("栗子！"));
     EXPECT_FALSE(isTakenForTheTown("糖炒栗子"));
