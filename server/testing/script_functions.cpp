@@ -1,10 +1,12 @@
 #include "server/testing/script_functions.h"
 
 #include "server/core/account.h"
+#include "server/core/new_accounts.h"
 #include "server/core/pushes.h"
 #include "server/server.h"
 #include "server/testing/possessions.h"
 #include "server/testing/whole_record.h"
+#include "server/town/town.h"
 
 namespace game::server {
 
@@ -21,6 +23,13 @@ server = {
   delay = serverDelay,
   sameLuck = serverSameLuck,
   tell = function(push) serverTell(own(), push) end,
+  preparePlayer = serverPreparePlayer,
+  serveGuests = function(minutes, userId)
+    for _ = 1, minutes do
+      jump(1 / 60)
+      serverNoteGuest(userId or own())
+    end
+  end,
 }
 )";
 
@@ -88,6 +97,13 @@ static void changeAccount(const ScriptValues& given) {
   });
 }
 
+static int prepareAnotherPlayer(Server& server, const std::string& kind) {
+  const std::string name = preparePlayer(server, kind, "secret");
+  int id = 0;
+  server.transact([&] { id = playerNamed(name)->id; });
+  return id;
+}
+
 void defineServerFunctions(ScriptState& script) {
   Server* server = Server::running();
   const auto defineAction = [&](const char* name, std::function<void(const ScriptValues&)> work) {
@@ -99,6 +115,10 @@ void defineServerFunctions(ScriptState& script) {
     return ScriptValues{AnyRef(server->answerAs(wholeNumber(given, 0), given.at(1).record<Request>()))};
   });
   defineAction("serverChange", changeAccount);
+  script.define("serverPreparePlayer", [=](const ScriptValues& given) {
+    return ScriptValues{prepareAnotherPlayer(*server, given.at(0).text())};
+  });
+  defineAction("serverNoteGuest", [=](auto& given) { server->change(wholeNumber(given, 0), noteGuest); });
   defineAction("serverRefuseNext",
                [=](auto& given) { server->refuseNext(wholeNumber(given, 0), wholeNumber(given, 1)); });
   defineAction("serverCutAt", [=](auto& given) { server->connections.cutAt = wholeNumber(given, 0); });
