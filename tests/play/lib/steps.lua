@@ -201,18 +201,23 @@ function steps.tapTwice(path)
   wait(1)
 end
 
--- Presses the standard button with this caption in the topmost dialog.
-function steps.press(caption)
-  wait(0.5)
+-- Returns the standard button with this caption in the topmost dialog; nil if there is none.
+function steps.button(caption)
   local top
   for _, dialog in ipairs(UIHelp.getNotifyArray()) do
     if not dialog.isPassing then top = dialog end
   end
-  for _, child in ipairs(top.node:children()) do
+  for _, child in ipairs(top and top.node:children() or {}) do
     local button = child:get(PellixButton) or child:get(PellixButtonCurrency)
-    if button and child:active() and button.label:text() == caption then return steps.tapNode(child) end
+    if button and child:active() and button.label:text() == caption then return child end
   end
-  expect(false, "the topmost dialog has a button " .. caption)
+end
+
+function steps.press(caption)
+  wait(0.5)
+  local button = steps.button(caption)
+  expect(button, "the topmost dialog has a button " .. caption)
+  if button then steps.tapNode(button) end
 end
 
 -- Scrolls to the first entry of a list that `suits` accepts, and returns its row.

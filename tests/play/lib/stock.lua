@@ -12,6 +12,47 @@ function stock.giveBricks(data, count)
   data.storageBlock.storageItemList:add(stock.stackOf(Statics.TYPE_BUILDMATERIAL, stock.BRICKS, count))
 end
 
+-- ---- dishes in the store, ingredients and other items, by type and id
+
+local function find(stores, type, id)
+  if type == Statics.TYPE_STORAGE_DISH then return stores:getStorageDish(id) end
+  if type == Statics.TYPE_DISH_MATERIAL then return stores:getMaterial(id) end
+  return stores:getItem(type, id)
+end
+
+function stock.count(data, type, id)
+  local stack = find(data.storageBlock, type, id)
+  return stack and stack:getSum() or 0
+end
+
+function stock.set(data, type, id, count)
+  local stores = data.storageBlock
+  local stack = find(stores, type, id)
+  if stack then
+    stack.sum = count
+  elseif type == Statics.TYPE_STORAGE_DISH then
+    stack = StorageDish()
+    stack.id, stack.sum = id, count
+    stores:addStorageDish(stack)
+  elseif type == Statics.TYPE_DISH_MATERIAL then
+    stack = StorageMaterial()
+    stack.type, stack.id, stack.sum = type, id, count
+    stores:addMaterialCategories(stack)
+  else
+    stores:addItem(stock.stackOf(type, id, count))
+  end
+end
+
+-- Returns for how many more dishes and ingredients the store has room.
+function stock.room(data)
+  local stores = data.storageBlock
+  local room = F_ShelfLimitDef.datas[stores.addStorageLengthTimes + 1].Limit - stores:getAllMaterialCount()
+  for _, category in ipairs(stores.dishCategories) do
+    for _, dish in ipairs(category.items) do room = room - dish.sum end
+  end
+  return room
+end
+
 -- Returns the card of an ingredient, after bringing it into view by the arrows.
 function stock.card(id)
   waitFor(function() return MaterialShopInteface.getInstance() and MaterialShopInteface.getInstance():isReadyFlag() end)
