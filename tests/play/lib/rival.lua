@@ -69,7 +69,8 @@ function rival.compare()
   end
   local coins = Statics.TYPE_COINS .. " 0"
   local lost = before[coins] - balance[coins]
-  expect(lost >= 0 and lost <= turnover * 0.05, ("%d coins are lost by sales for %d"):format(lost, turnover))
+  -- The player can gain coins, as a new day brings income that has nothing to do with the market.
+  expect(lost <= turnover * 0.05, ("%d coins are lost by sales for %d"):format(lost, turnover))
   turnover = 0
 end
 
@@ -148,6 +149,14 @@ local function keepNeighboursOut()
   GlobalDef.onLoaded()
 end
 
+-- If the player's own lots or orders were refused after a push, the game would know only the old ones.
+local function alwaysSendOwnLists()
+  local refuseNext = serverRefuseNext
+  function serverRefuseNext(msgType, code)
+    if msgType ~= X11002Request().msgType and msgType ~= X11011Request().msgType then refuseNext(msgType, code) end
+  end
+end
+
 -- The first call only prepares the players. The rival acts from the second one on, when prices have been tried.
 function rival.beginRound()
   favourite = any(rival.GOODS)
@@ -160,6 +169,7 @@ function rival.beginRound()
   if isBeforeMeeting then return end  -- the other player's own game follows
   rival.id = server.preparePlayer(UserBean.own():getVipLevel() > 6 and "settled" or "rich")
   keepNeighboursOut()
+  alwaysSendOwnLists()
 end
 
 return rival
