@@ -37,7 +37,7 @@ local function giveJob(stove, dish, minutesToHeat, heated)
   stove.task.sequence, stove.task.finishTime = job, job:getFinishTime()
   stove.task.startTime = job.startTime - 3600000
   stove.caiid = dish
-  map:addEvent(CTEvent.EID_ZUOCAI, stove.chufangdechushi, stove, nil, dish, 0, nil)
+  if not stove.nowevent then map:addEvent(CTEvent.EID_ZUOCAI, stove.chufangdechushi, stove, nil, dish, 0, nil) end
 end
 local stoves = {}
 for _, stove in ipairs(ofKind(JiaJu.JJK_CHUFANG)) do stoves[#stoves + 1] = stove.chufangdechushi and stove or nil end
