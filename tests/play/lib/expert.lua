@@ -148,11 +148,12 @@ function expert.pay(currency, act, mostLess)
     change(function(data) currency.set(data, count) end)
     pausePeople(true)  -- guests would pay meanwhile
     hasTooLittle, fixedAnswer = false, answer
-    local price = act()
+    local isDone, price = pcall(act)
     fixedAnswer = nil
     wait(1)
     expect(expert.goBack(), "there is a way back after a deed that costs something")
     pausePeople(false)
+    if not isDone then error(price) end
     return price, count - owned()
   end
   local function tryWithTooLittle(count)
