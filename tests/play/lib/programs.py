@@ -128,11 +128,13 @@ def play(script, player, *options):
 
 def bring_together(players, script):
     """Prepares players who know each other. Each game adds its player on the server inside it, and hands that server's
-    files and key on to the next one. In the end the real server gets them."""
+    files and key on to the next one. In the end the real server gets them. Each game stays a device of its own, or else
+    the second one couldn't log in as a visitor."""
     for player, heir in zip(players, (*players[1:], "server")):
         if play(script, player, "--fast", "--player", player, "--now", "2026-01-05 10:00").wait():
             sys.exit("they did not meet")
-        shutil.copytree(FOLDER / player / "credentials", FOLDER / heir / "credentials")
+        shutil.copytree(FOLDER / player / "credentials", FOLDER / heir / "credentials",
+                        ignore=shutil.ignore_patterns("device.secret"))
         (FOLDER / player / "server").rename(FOLDER / heir / "server")
 
 
