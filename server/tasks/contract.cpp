@@ -150,7 +150,8 @@ static void buyContractLevels(Account& account, X11533Request& request, X11533Re
 // ---- claiming
 
 static Items takeOneReward(PomContract& contract, int levelId, int track) {
-  const Contract_RewardBean& level = need(rowById(GoalRules::levelsOf(contract), levelId));
+  const Contract_RewardBean& level =
+      need(rowById(GoalRules::levelsOf(contract), levelId), "上一季契约刚刚结束，没领的奖励已经寄到邮箱了。");
   need(track >= 0 && track < GoalRules::kTracks && GoalRules::rewardOnTrack(level, track));
   need(contract.getLevel() >= level.Lv, X11534Response::ERROR_101);
   need(GoalRules::isClaimable(contract, level, track), X11534Response::ERROR_100);

@@ -275,8 +275,7 @@ TEST_F(ServerTasks, TheContractKeepsItsLimits) {
 
   setTime(contract()->endTime);
   EXPECT_EQ(std::pair(contract()->phase, contract()->exp), std::pair(2, 0));
-  EXPECT_EQ(codeOf(&X11534Request::rewardId, 1), Response::ERROR_WRONG_PARAM)
-      << "this level was reached in the old season";
+  EXPECT_EQ(codeOf(&X11534Request::rewardId, 1), Response::FAILED) << "this level was reached in the old season";
 }
 
 TEST_F(ServerTasks, OnlyTheCurrentOrderOfTheSecretVisitorCanBeServed) {
