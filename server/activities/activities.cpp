@@ -29,14 +29,14 @@ void scoreForNeighbours(const Ranking& ranking, int64_t start, int64_t end, int 
   }
 }
 
-std::vector<Ranking::Entry> placesIn(const Ranking& ranking) {
-  std::vector<Ranking::Entry> places = ranking.list();
+std::vector<Ranking::Entry> placesIn(const Ranking& ranking, int64_t lowestScore) {
+  std::vector<Ranking::Entry> places = ranking.list({.from = lowestScore});
   std::erase_if(places, [](auto& entry) { return isBanned(entry.id); });
   return places;
 }
 
 int placeOf(int userId, const Ranking& ranking) {
-  const auto places = placesIn(ranking);
+  const auto places = placesIn(ranking, ranking.scoreOf(userId));
   const auto own = std::ranges::find(places, userId, &Ranking::Entry::id);
   return own == places.end() ? 0 : int(own - places.begin()) + 1;
 }

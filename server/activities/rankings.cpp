@@ -44,8 +44,7 @@ static Ranking standingsOfWeek(const WeeklyRanking& weekly, int week) {
 
 // Returns the player's place. Equal scores share a place, as the game shows them.
 static int sharedPlaceOf(const Ranking& standings, int userId) {
-  const int64_t own = standings.scoreOf(userId);
-  return 1 + int(std::ranges::count_if(placesIn(standings), [=](auto& entry) { return entry.score > own; }));
+  return 1 + int(placesIn(standings, standings.scoreOf(userId) + 1).size());
 }
 
 // Updates the player's scores in the rankings of the week. Deleted accounts are taken out, so that they keep no place
