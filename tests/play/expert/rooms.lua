@@ -21,29 +21,40 @@ local function collectHearts()
   tap("wumenunode/Heart")
 end
 
+-- Buys something for a girl with this currency. `choose` returns what is for sale to her, and `fill` puts it into her
+-- basket. The label shows the sum for all that is in there.
+local function buy(currency, choose, fill, label, button)
+  return function()
+    local buyer = girl()
+    local wanted = choose(buyer)
+    expert.pay(currency, function()
+      fill(buyer, wanted)
+      wait(0.6)
+      local price = tonumber(textOf(label))
+      tap(button)
+      return price
+    end)
+  end
+end
+
 -- ---- clothes
 
 local SHOPS = { C_DressDef, C_HeadwearDef, C_FacewearDef }  -- one for each tab
 
--- Buys a costume that costs this currency. The label shows the sum for all that is in the basket.
 local function buyClothes(currency, type, label)
-  return function()
-    local buyer, tab = girl(), math.random(3)
-    local costume = any(SHOPS[tab].datas, function(row)
+  local tab
+  return buy(currency, function(buyer)
+    tab = math.random(3)
+    return any(SHOPS[tab].datas, function(row)
       return row.CurrencyType == type and row:isShow() and row:isFor(buyer:getId())
         and not UserBean.own():getCostume(row.type, row.Id, buyer:getId())
     end)
-    expert.pay(currency, function()
-      inRoom.enter(buyer, CLOTHES)
-      tap("wushopnode/Right/Tab" .. tab - 1)
-      StaffRoom.tryOnInShop(costume)
-      tap("wushopnode/Right/Save")
-      wait(0.6)
-      local price = tonumber(textOf(label))
-      tap("Basket/Buy")
-      return price
-    end)
-  end
+  end, function(buyer, costume)
+    inRoom.enter(buyer, CLOTHES)
+    tap("wushopnode/Right/Tab" .. tab - 1)
+    StaffRoom.tryOnInShop(costume)
+    tap("wushopnode/Right/Save")
+  end, label, "Basket/Buy")
 end
 
 local function dress()
@@ -62,21 +73,15 @@ end
 -- ---- furniture
 
 local function buyFurniture(currency, type, label)
-  return function()
-    local buyer = girl()
-    local piece = any(C_RoomDef.datas, function(row)
+  return buy(currency, function(buyer)
+    return any(C_RoomDef.datas, function(row)
       return row.CurrencyType == type and not UserBean.own():getRoomItem(row.Id, buyer:getId())
     end)
-    expert.pay(currency, function()
-      inRoom.enter(buyer, FURNITURE)
-      WuRoomShopNode.getInstance():startbuy(piece, false)
-      tap("wuroomshopnode/Right/Decorate")
-      wait(0.6)
-      local price = tonumber(textOf(label))
-      tap("Purchase/Buy")
-      return price
-    end)
-  end
+  end, function(buyer, piece)
+    inRoom.enter(buyer, FURNITURE)
+    WuRoomShopNode.getInstance():startbuy(piece, false)
+    tap("wuroomshopnode/Right/Decorate")
+  end, label, "Purchase/Buy")
 end
 
 local function furnish()

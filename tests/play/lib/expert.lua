@@ -36,19 +36,11 @@ local function isAtPlace() return false end
 
 local function obstacle() return not isAtPlace() and home.obstacle() end
 
-local function topDialog()
-  local top
-  for _, dialog in ipairs(UIHelp.getNotifyArray()) do
-    if not dialog.isPassing and dialog.node:activeInScene() then top = dialog end
-  end
-  return top
-end
-
 -- Goes to where the next deed can begin; returns whether that was possible.
 function expert.goBack()
   for _ = 1, 20 do
     if not isAtPlace() then break end
-    if not topDialog() then return true end
+    if not steps.topDialog() then return true end
     if not home.answerQuestion() then UIHelp.dismissTopDialog() end
     wait(0.6)
   end
@@ -225,11 +217,11 @@ end
 
 -- Does a random deed if nothing is in the way.
 local function act(deeds)
-  if topDialog() then return touchDialog(topDialog()) end
+  if steps.topDialog() then return touchDialog(steps.topDialog()) end
   if obstacle() and obstacle() ~= "a lost link" then return home.go() end
   if MapLayer.own() and MapLayer.own().twocengflag then tap("Right/loft") end
   for _, deed in ipairs(byCuriosity(deeds)) do
-    if try(deed) or obstacle() or topDialog() then return end
+    if try(deed) or obstacle() or steps.topDialog() then return end
   end
 end
 

@@ -201,12 +201,17 @@ function steps.tapTwice(path)
   wait(1)
 end
 
--- Returns the standard button with this caption in the topmost dialog; nil if there is none.
-function steps.button(caption)
+function steps.topDialog()
   local top
   for _, dialog in ipairs(UIHelp.getNotifyArray()) do
-    if not dialog.isPassing then top = dialog end
+    if not dialog.isPassing and dialog.node:activeInScene() then top = dialog end
   end
+  return top
+end
+
+-- Returns the standard button with this caption in the topmost dialog; nil if there is none.
+function steps.button(caption)
+  local top = steps.topDialog()
   for _, child in ipairs(top and top.node:children() or {}) do
     local button = child:get(PellixButton) or child:get(PellixButtonCurrency)
     if button and child:active() and button.label:text() == caption then return child end

@@ -1,5 +1,5 @@
 -- Goes out with a girl, if a task asks for it.
-local hand, wants = require("hand"), require("wants")
+local steps, hand, wants = require("steps"), require("hand"), require("wants")
 local befriending = {}
 local DATE_GUIDE = 21
 
@@ -18,7 +18,7 @@ function befriending.goOut()
   while not page.butroot:active() do
     if page.dhbut:activeInScene() then tapAt(0, 0) end
     if page.tipnode:active() then hand.press("Stall/Leave") end
-    if hand.topDialog() then hand.takeReward() end
+    if steps.topDialog() then hand.takeReward() end
     wait(0.3)
   end
 end

@@ -43,10 +43,10 @@ function caring.train()
   hand.press(staffing.choose(trainee).trainBut)
   hand.press("Bot/AutoAdd")
   -- The button also chooses girls without work, who must not be used up.
-  for _, slot in ipairs(hand.topDialog().train_LevelUp.listItem) do
+  for _, slot in ipairs(steps.topDialog().train_LevelUp.listItem) do
     if slot:getPomItem() and slot:getPomItem().type == Statics.TYPE_STAFF then steps.tapNode(slot.node) end
   end
-  if hand.topDialog().train_LevelUp.needCoins > user:getCoins() then return end
+  if steps.topDialog().train_LevelUp.needCoins > user:getCoins() then return end
   hand.press("Bot/Confirm")
   require("training").watch(1)
 end

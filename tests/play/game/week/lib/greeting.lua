@@ -15,7 +15,7 @@ local function checkIn()
 end
 
 local function lookRound()
-  waitFor(function() return hand.topDialog() or interruptions.isInterrupted() end, 120)
+  waitFor(function() return steps.topDialog() or interruptions.isInterrupted() end, 120)
   while find("RollReward") and not textOf("RollReward/But/Label"):find("剩余0") do
     hand.press("RollReward/But")
     hand.takeReward()

@@ -10,14 +10,6 @@ function hand.press(target)
   tap(isComponent and node or target)
 end
 
-function hand.topDialog()
-  local top
-  for _, dialog in ipairs(UIHelp.getNotifyArray()) do
-    if not dialog.isPassing and dialog.node:activeInScene() then top = dialog end
-  end
-  return top
-end
-
 function hand.dialog(class)
   local dialog = waitFor(function() return UIHelp.getNofityContainsType(class) end)
   waitFor(function() return dialog:isReadyFlag() end)

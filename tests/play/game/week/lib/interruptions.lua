@@ -16,7 +16,7 @@ end
 
 local function close(dialog)
   wait(0.6)
-  if dialog ~= hand.topDialog() or isTold() then return end
+  if dialog ~= steps.topDialog() or isTold() then return end
   if dialog == newLevel() or dialog == UIHelp.getNofityContainsType(MenuUpgradeInteface) then
     tap(dialog.node:child("But_Big237(Clone)"))
   elseif dialog == UIHelp.getNofityContainsType(Tip) then
@@ -33,7 +33,7 @@ end
 -- Closes the dialogs above this one; without an argument, all.
 function interruptions.closeDialogs(over)
   for _ = 1, 10 do
-    if hand.topDialog() ~= over then close(hand.topDialog()) wait(0.5) end
+    if steps.topDialog() ~= over then close(steps.topDialog()) wait(0.5) end
   end
 end
 
@@ -49,8 +49,8 @@ function interruptions.returnToMap()
     elseif find("TeachTip") then
       hand.press("TeachTip/Close")
       wait(0.5)
-    elseif hand.topDialog() then
-      close(hand.topDialog())
+    elseif steps.topDialog() then
+      close(steps.topDialog())
     elseif WuLayer.getInstance() then
       StaffRoom.clear()
     elseif not map.zijiflag then
@@ -65,7 +65,7 @@ function interruptions.returnToMap()
     end
     wait(0.3)
   end
-  error("there is no way back from " .. (hand.topDialog() and hand.topDialog().node.name or "here"))
+  error("there is no way back from " .. (steps.topDialog() and steps.topDialog().node.name or "here"))
 end
 
 -- Runs a chore. If something interrupts it, it is left for the next time. In a crowded room a tap may hit the wrong

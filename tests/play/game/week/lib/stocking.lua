@@ -63,7 +63,7 @@ function stocking.enlargeShop()
   if not holds(user, step.rewards) and user:getCrystals() < CRYSTALS_TO_SPARE then return end
   hand.open("Normal/TempShop", "Bottom/Updata")
   wait(0.5)
-  local dialog = hand.topDialog()
+  local dialog = steps.topDialog()
   if not dialog:isEngroy() then
     hand.press(dialog.but_pullMaterial)
     hand.agree()
