@@ -4,6 +4,7 @@
 #include "engine/core/log.h"
 #include "engine/text/label.h"
 #include "engine/touch/buttons.h"
+#include "engine/touch/taps.h"
 #include "engine/touch/touch.h"
 #include "model/beans/belongings/items.h"
 #include "model/player/blocks/storage.h"
@@ -16,6 +17,7 @@
 namespace game {
 
 void PriceWatch::onCreate() {
+  Taps::clicked.add(this, &PriceWatch::noteTap);
   ClientHelper* link = ClientHelper::getInstance();
   link->requestMade.add(this, &PriceWatch::readPrice);
   link->replyArrived.add(this, &PriceWatch::countPossessions);
@@ -40,6 +42,24 @@ static bool namesPrice(const std::string& question) {
   return has("@") || has("钻石") || has("金币");
 }
 
+// Returns the highest number around a button: on it, or else in the smallest area around it that shows a number.
+static int64_t priceAround(const Node& button) {
+  int64_t price = 0;
+  for (const Node* place = &button; place && price == 0; place = place->parent())
+    for (const Label* label : place->all<Label>())
+      price = std::max(price, highestNumberIn(Label::plain(label->text())));
+  return price;
+}
+
+void PriceWatch::noteTap(const Node& button) {
+  if (button.nearest<Tip>()) return;
+  priceAtTap_ = priceAround(button);
+  numbersAtTap_.clear();
+  const Node* screen = &button;
+  while (screen->parent()) screen = screen->parent();
+  for (const Label* label : screen->all<Label>()) numbersAtTap_.insert(highestNumberIn(Label::plain(label->text())));
+}
+
 void PriceWatch::readPrice(int request, const std::string& kind) {
   const Node* button = Touch::current();
   if (!button) return;                 // the game itself sends the request, or a script
@@ -49,13 +69,12 @@ void PriceWatch::readPrice(int request, const std::string& kind) {
   const Tip* question = button->nearest<Tip>();
   if (question && question->toggle && question->toggle->value()) withoutQuestion_.insert(kind);
   if (!question && withoutQuestion_.contains(kind)) return;
-  // A question without a price: the price was on the button that opened it.
-  if (question && !namesPrice(question->tipLoop->text)) return;
-  int64_t price = 0;
-  for (const Node* place = button; place && price == 0; place = place->parent())
-    for (const Label* label : place->all<Label>())
-      price = std::max(price, highestNumberIn(Label::plain(label->text())));
-  offers_[request] = {kind, button->path(), question ? Label::plain(question->tipLoop->text) : "", price};
+  Offer offer{kind, button->path(), question ? Label::plain(question->tipLoop->text) : "", priceAround(*button), {}};
+  if (question && !namesPrice(question->tipLoop->text)) {
+    offer.price = priceAtTap_;
+    offer.otherPrices = numbersAtTap_;
+  }
+  offers_[request] = offer;
 }
 
 PriceWatch::Possessions PriceWatch::possessionsNow() {
@@ -74,11 +93,11 @@ void PriceWatch::comparePayment(const Response& reply) {
   Possessions after = possessionsNow();
   if (before_.player != after.player) return;
   if (reply.code != Response::SUCCESS) return;  // a refusal can only have corrected the game's numbers
-  const auto& [kind, button, question, price] = offer.mapped();
+  const auto& [kind, button, question, price, otherPrices] = offer.mapped();
   int64_t paid = std::max(before_.coins - after.coins, before_.crystals - after.crystals);
   for (const auto& [name, count] : before_.items)
     if (question.find(name + "x") != std::string::npos) paid = std::max(paid, count - after.items[name]);
-  if (paid > price)
+  if (paid > price && !otherPrices.contains(paid))
     Log::write(Log::warning,
                filled("the player pays {0} for a {1}, but {3} showed a price of {2}", paid, kind, price, button));
 }

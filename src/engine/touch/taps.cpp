@@ -92,6 +92,7 @@ bool Taps::mayBegin(Vec2 pixels) {
 
 void Taps::willClick(const Ptr<Node>& node, Vec2 pixels) {
   last = {.pixels = pixels, .node = node, .kind = kindOf(*node), .at = Clock::time(), .lyingThere = node};
+  clicked(*node);
 }
 
 void Taps::wasAnswered() {

@@ -35,6 +35,8 @@ class Taps {
   static bool isTap(const std::vector<Press>& presses, Vec2 pixels);
   static inline bool hasTapped = false;  // for handlers of `TouchEvents::press`: whether the finger lifts after a tap
 
+  static inline Handlers<const Node&> clicked;  // called before the node's own handlers
+
   // From these calls `mayBegin` knows the last tap. Each window has its own `TouchStop::openedAt`.
   static void watchLastPlace();                               // in each frame
   static void willClick(const Ptr<Node>& node, Vec2 pixels);  // before the node's handlers are called

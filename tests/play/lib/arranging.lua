@@ -3,6 +3,7 @@ local steps, fingers = require("steps"), require("fingers")
 local arranging = {}
 
 local function map() return MapLayer.getInstance() end
+local payCart  -- with `payAtOnce`: buys what is in the cart; nil if nothing is to be paid
 
 function arranging.inHand() return map().jjconfignode.nowjj end
 
@@ -55,6 +56,8 @@ end
 function arranging.leave(saving)
   tap("FixUp/back")
   steps.answer(saving)
+  if payCart then payCart() end
+  payCart = nil
 end
 
 function arranging.waitUntilOver()
@@ -63,18 +66,20 @@ function arranging.waitUntilOver()
   wait(0.8)
 end
 
--- Replaces the dialog of the cart: buys all that is in it, and saves the room.
+-- Replaces the dialog of the cart: `leave` buys all that is in it, and saves the room.
 function arranging.payAtOnce()
   function Shops.showCart(designs, counts)
     local numbers = {}
     for place, count in ipairs(counts) do numbers[place] = count end
     arranging.cart = table.concat(numbers, " ")
-    NetSender.sendBuyFurniture(designs, numbers, false, nil, function(pieces)
-      if not pieces then return end
-      UserBean.own():addFurnitures(pieces, false)
-      map():shopcarbeanreset(pieces)
-      map().jjconfignode:testall(true, true, -1)
-    end)
+    function payCart()
+      NetSender.sendBuyFurniture(designs, numbers, false, nil, function(pieces)
+        if not pieces then return end
+        UserBean.own():addFurnitures(pieces, false)
+        map():shopcarbeanreset(pieces)
+        map().jjconfignode:testall(true, true, -1)
+      end)
+    end
   end
 end
 
