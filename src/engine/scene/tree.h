@@ -15,6 +15,7 @@ class SceneTree {
   void wake(Node* node);     // the node and what is below it have become active in the scene
   void sleep(Node* node);    // the node and what is below it are no longer active in the scene
   void refresh(Node* node);  // calls wake() or sleep() if the node's own state and that of its parents ask for it
+  void create(Component* component);  // calls onCreate() unless it has run; show() does that, too
   void show(Component* component);
   void hide(Component* component);
 
@@ -38,7 +39,6 @@ class SceneTree {
 
  private:
   SceneTree();
-  void create(Component* component);
   void leave(Node* node);  // the node is no longer in the scene; hooks run later
   void end(Node* node);
   void end(Component* component);

@@ -106,6 +106,18 @@ wait(0.5)
 isFurnished("-1 -1 -1 -1 -1", "the cleared room has no furniture")
 expect(#things.shopGrid.dataList == 7, "all furniture of the cleared room is listed")
 
+local MENU, FURNISHINGS = 0, 7
+things:setCloth(C_RoomDef.datas[1])
+wait(0.5)
+server.delay(0.5)
+tap("wuroomnode/Left/Clear")
+WuLayer.getInstance():setSta(MENU)  -- before the reply
+server.delay(0)
+wait(1)
+expect(#things.shopGrid.dataList == 7, "all furniture of the cleared room is listed, although the list is hidden")
+WuLayer.getInstance():setSta(FURNISHINGS)
+wait(0.5)
+
 -- ---- a free piece must be requested as well
 
 tap("wuroomnode/Left/Other")

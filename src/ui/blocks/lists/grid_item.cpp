@@ -1,5 +1,6 @@
 #include "ui/blocks/lists/grid_item.h"
 
+#include "engine/scene/tree.h"
 #include "text/ctu_tools.h"
 
 namespace game {
@@ -9,6 +10,7 @@ namespace game {
 void GridItem::showEntry(const Ref<GridItem_Data>& data) {
   guarded([path = node] { return path ? "row " + path->path() : "a row"; },
           [&] {
+            SceneTree::get().create(this);  // in a hidden list that would otherwise happen only once it is shown
             initWidget();
             setGridItem_Data(data);
             _initItem();
