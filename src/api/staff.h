@@ -53,7 +53,7 @@ void sendStaffStoryUnlock(callbackInt callInt, int storyid);
 // Fetches a piece for the collection. `callObj` gets null if the server refuses.
 void send_GetCollect(int collectId, callbackInt callInt, std::function<void(const Ref<X11405Response>&)> callObj);
 void updateStaffHeart();  // for scripts; updates the goals that count how many girls have how many hearts
-void renewFavours();      // lets other girls offer commissions in place of those who can't now
+void renewCommissions();  // lets other girls offer commissions in place of those who can't now
 void entrust_getInfo(const Ref<PomTaskStaff>& commission);  // the reply shows the commission's bubble above the girl
 void entrust_Revise(const Ref<PomTaskStaff>& taskStaff);    // the player accepts the commission
 void entrust_Refuse(const Ref<PomTaskStaff>& taskStaff);

@@ -150,11 +150,11 @@ static PomStaffBirthday& birthdayInYearOf(int64_t time, GameData& data, int staf
   return *birthday;
 }
 
-void countBirthdayCommission(GameData& data, const PomTaskStaff& favour) {
-  const int64_t askedAt = favour.overtime - PellixStatic::entrust_OverTime;
+void countBirthdayCommission(GameData& data, const PomTaskStaff& commission) {
+  const int64_t askedAt = commission.overtime - PellixStatic::entrust_OverTime;
   for (const int64_t time : {askedAt, ServerTime::bookingTimeOrNow()})
-    if (isBirthdaySeason(*StaffDef::datas[favour.staffId], time)) {
-      ++birthdayInYearOf(time, data, favour.staffId).taskSum;
+    if (isBirthdaySeason(*StaffDef::datas[commission.staffId], time)) {
+      ++birthdayInYearOf(time, data, commission.staffId).taskSum;
       return;
     }
 }

@@ -20,7 +20,7 @@ struct BubbleIcon {
     girlHelped,
     researched,
     warning,
-    favour,
+    commission,
     wantsHeat,
     heatSet,
     dozing,

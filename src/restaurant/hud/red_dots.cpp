@@ -181,8 +181,8 @@ using Girls = std::set<int>;  // ids; a girl counts once for her commissions and
 
 static Girls girlsWithCommissions() {
   Girls girls;
-  for (const Ref<PomTaskStaff>& favour : ownRecord().getTaskBlock()->getStaffTaskPool())
-    if (favour->isShow) girls.insert(favour->staffId);
+  for (const Ref<PomTaskStaff>& commission : ownRecord().getTaskBlock()->getStaffTaskPool())
+    if (commission->isShow) girls.insert(commission->staffId);
   return girls;
 }
 

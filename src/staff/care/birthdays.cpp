@@ -44,7 +44,7 @@ void UIHelp::showBirthDayHuiXin(const Ref<StaffBean>& bean) {
 
 // ---- what the days before the birthday bring
 
-static constexpr const char* kBirthdayFavours = "STAFFBIRTHDAY_TASK_NUMBER_VALUE";
+static constexpr const char* kBirthdayCommissions = "STAFFBIRTHDAY_TASK_NUMBER_VALUE";
 
 static std::string birthdayRules(const StaffBean& girl) {
   const std::pair<const char*, std::string> blanks[] = {
@@ -52,7 +52,7 @@ static std::string birthdayRules(const StaffBean& girl) {
       {"[#staffname]", girl.getName()},
       {"[#staffbirthday]", girl.def->getBirthDayStr()},
       {"[#birthdaybefore]", girl.getbirthmonth()},
-      {"[#time]", GlobalDef::getValueString(kBirthdayFavours)},
+      {"[#time]", GlobalDef::getValueString(kBirthdayCommissions)},
       {"[#sale]", GlobalDef::getValueString("STAFFBIRTHDAY_DRESS_SALE_VALUE")},
       {"[#date]", std::to_string(girl.getbirthlastday())}};
   std::string rules = GlobalDef::getValueString(girl.isbirthday() ? "STAFFBIRTHDAY_RULE_TODAYTEXT_VALUE"
@@ -61,10 +61,10 @@ static std::string birthdayRules(const StaffBean& girl) {
   return rules;
 }
 
-static std::string favoursSoFar(int done) {
+static std::string commissionsSoFar(int done) {
   if (UserBean::own()->getRestaurantLevel() < GoalRules::kCommissionLevel)
     return UIUntils::levelText(GoalRules::kCommissionLevel) + " 开放";
-  return "已完成" + std::to_string(done) + "/" + GlobalDef::getValueString(kBirthdayFavours) + "次";
+  return "已完成" + std::to_string(done) + "/" + GlobalDef::getValueString(kBirthdayCommissions) + "次";
 }
 
 void birthdayinfo::onCreate() {
@@ -81,10 +81,10 @@ void birthdayinfo::setStaff(const Ref<StaffBean>& girl) {
 
   const GameData& data = *UserBean::own()->gameData;
   const Ref<PomStaffBirthday> thisYear = data.staffBlock->getBirthday(bean->getId());
-  const bool favoursAreDone = hasDoneBirthdayCommissions(data, bean->getId());
-  weituonode->setActive(!favoursAreDone);
-  weituowannode->setActive(favoursAreDone);
-  weituolabel->setText(favoursSoFar(thisYear ? thisYear->taskSum : 0));
+  const bool commissionsAreDone = hasDoneBirthdayCommissions(data, bean->getId());
+  weituonode->setActive(!commissionsAreDone);
+  weituowannode->setActive(commissionsAreDone);
+  weituolabel->setText(commissionsSoFar(thisYear ? thisYear->taskSum : 0));
 
   const bool hasWritten = thisYear && thisYear->hasReply;
   xinnode->parent()->setActive(!bean->isbirthday());

@@ -31,18 +31,18 @@ void StaffEntrustDialog::onCreate() {
                           [this](Node* obj) { onEvent_Accept(obj); });
 }
 
-static std::string commissionText(const PomTaskStaff& favour) {
+static std::string commissionText(const PomTaskStaff& commission) {
   std::string lines;
-  for (int i = 0; i < favour.tasks.size(); ++i)
-    lines += std::to_string(i + 1) + "、" + Task_StaffsDef::datas[favour.tasks[i]->templateId]->Desc + "\n";
-  return favour.staffId < 0 ? lines : replaced(lines, "[#1]", StaffDef::datas[favour.staffId]->Name);
+  for (int i = 0; i < commission.tasks.size(); ++i)
+    lines += std::to_string(i + 1) + "、" + Task_StaffsDef::datas[commission.tasks[i]->templateId]->Desc + "\n";
+  return commission.staffId < 0 ? lines : replaced(lines, "[#1]", StaffDef::datas[commission.staffId]->Name);
 }
 
-void StaffEntrustDialog::setEstustBean(const Ref<PomTaskStaff>& favour) {
-  taskStaff = favour;
-  content_->setText(commissionText(*favour));
-  favour_->setText(textOf(TaskText::favourPlus) + std::to_string(favour->getFavor()));
-  const auto cells = entriesHolding(favour->getAllRewards(), &RewardItem_Count_Data::bean);
+void StaffEntrustDialog::setEstustBean(const Ref<PomTaskStaff>& commission) {
+  taskStaff = commission;
+  content_->setText(commissionText(*commission));
+  favour_->setText(textOf(TaskText::favourPlus) + std::to_string(commission->getFavor()));
+  const auto cells = entriesHolding(commission->getAllRewards(), &RewardItem_Count_Data::bean);
   refill(*rewards_, cells, PrefabLoader::getPrefab("Tip/RewardItem_Count"));
 }
 

@@ -9,7 +9,7 @@ namespace game {
 
 class StaffEntrustDialog : public DialogBehaviour {
  public:
-  void setEstustBean(const Ref<PomTaskStaff>& favour);
+  void setEstustBean(const Ref<PomTaskStaff>& commission);
   void onEvent_Accept(Node*);
   void onEvent_Refuse(Node*);
 

@@ -88,7 +88,7 @@ static void withdrawOffer(int staffId, const List<Ref<PomTaskStaff>>& newOffers)
 
 // Takes only the offered commissions from the reply. It contains all of the player's goals, but this game may know more
 // about the others by now.
-void renewFavours() {
+void renewCommissions() {
   ask(make<X11202Request>(), [](X11202Response& reply) {
     if (accepted(reply)) wire::updateInPlace(ownTasks().staffTaskPool, reply.taskBlock->staffTaskPool);
   });

@@ -1,5 +1,6 @@
 -- options: --player settled
--- Gives a few girls jobs, presents and potions, lets them use their skills, turns them into cats and does them favours.
+-- Gives a few girls jobs, presents and potions, lets them use their skills, turns them into cats and carries out their
+-- commissions.
 local expert, steps, goals = require("expert"), require("steps"), require("goals")
 local any, answerIfAsked = expert.any, expert.answerIfAsked
 local JOBS = { "Job_Cook0", "Job_Server1", "Job_Promo2", "Job_Rest3" }
@@ -43,7 +44,7 @@ local function givePotion()
   steps.tapNode(any(rows, function(row) return row.p end).node:child("Potion/Use"))
 end
 
--- ---- favours
+-- ---- commissions
 
 local function answerWish()
   UIHelp.showStaffEntrust(any(MapLayer.own().pplist, function(person) return person.weituopaovisible end).mts)
@@ -51,9 +52,9 @@ local function answerWish()
 end
 
 local function claimReward()
-  local favour = any(goals.block().claimStaffTaskList, PomTaskStaff.isFinish)
+  local commission = any(goals.block().claimStaffTaskList, PomTaskStaff.isFinish)
   goals.open()
-  steps.tapNode(any({ goals.icon(goals.COMMISSION, favour.staffId).node }, reach))
+  steps.tapNode(any({ goals.icon(goals.COMMISSION, commission.staffId).node }, reach))
   tap("TaskRole/taskReward/doBuy")
 end
 
@@ -86,10 +87,10 @@ expert.play(function(data)
   end
   for _, row in ipairs(P_Article.datas_potion) do expert.item(row.Type, row.ID).set(data, 5) end
   for id = 0, 3 do data:addGift(id, 5) end
-  for _, favour in ipairs(data.taskBlock.claimStaffTaskList) do
-    for _, goal in ipairs(favour.tasks) do goal.nowValue = goal.monitorValue end
+  for _, commission in ipairs(data.taskBlock.claimStaffTaskList) do
+    for _, goal in ipairs(commission.tasks) do goal.nowValue = goal.monitorValue end
   end
-  NetSender.entrustTime = 1  -- the girls may ask for favours at once
+  NetSender.entrustTime = 1  -- the girls may offer commissions at once
 end, {
   { "gives a girl another job", changeJob },
   { "gives a girl a job on the screen", function() expert.giveJob(girl(isHome), any(JOBS)) end },
@@ -100,7 +101,7 @@ end, {
   { "lets a girl use her skill", pressing("skill", hasSkill) },
   { "lets a girl receive visitors", pressing("xinai") },
   { "answers a girl's wish", answerWish },
-  { "gets the reward for a favour", claimReward },
+  { "gets the reward for a commission", claimReward },
   { "locks a girl, changes her look or calls her", pressBesideGirl },
   { "buys places for more girls", buyPlaces },
 })

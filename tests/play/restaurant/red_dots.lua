@@ -51,13 +51,13 @@ for _, story in ipairs(user.staffstoryList) do story.lookoverflag = story.def.St
 counts("staffSetting", 1, "a common girl with a new story")
 counts("staffRoom", 1, "a girl who tells her story in her room")
 fill(data.taskBlock.staffTaskPool, PomTaskStaff, { { staffId = COMMON, isShow = true }, { staffId = TARO, isShow = true } })
-counts("staffRoom", 2, "a girl with a story who also asks a favour")
+counts("staffRoom", 2, "a girl with a story who also offers a commission")
 local uid = data:getStaffById(COMMON).uid
 user:removeStaff(uid)
 server.change(user:getUserId(), function(record) record:removeStaff(uid) end)
 counts("staffSetting", 0, "a common girl who was given away")
 data.taskBlock.staffTaskPool[1].isShow = false
-expect(not MapLayer.own():getnewstafftaskfrompool(), "a girl who was given away asks no favour")
+expect(not MapLayer.own():getnewstafftaskfrompool(), "a girl who was given away offers no commission")
 
 function Warehouse.getFurnitureTipCount() return 1 end
 function Tasks.getTipCount() return 4 end

@@ -86,30 +86,30 @@ shot("on_the_map.png")
 wait(2)
 
 -- ---- a commission
-local favour = PomTaskStaff()
-favour.staffId = 1
+local commission = PomTaskStaff()
+commission.staffId = 1
 for _, words in ipairs { "陪[#1]做3份甜品", "招待20位客人" } do
   local row, task = Task_StaffsBean(), PomTask()
   row.Desc, row.Favor, row.Rewards = words, 10, "1_0_500"
   row:onRead()
   task.templateId = #Task_StaffsDef.datas
   Task_StaffsDef.datas:add(row)
-  favour.tasks:add(task)
+  commission.tasks:add(task)
 end
 local answers = {}
 function NetSender.entrust_Revise(which) answers.accepted = which end
 function NetSender.entrust_Refuse(which) answers.refused = which end
-UIHelp.showStaffEntrust(favour)
+UIHelp.showStaffEntrust(commission)
 wait(0.5)
 tapAt(-700, 0)
 back()
 wait(0.5)
-expect(not find("Tip"), "the back key neither closes the favour's dialog nor asks whether to leave the game")
-expect(textOf("StaffEntrustDialog/Content") == "1、陪芋圆做3份甜品\n2、招待20位客人\n", "the parts of the favour are numbered")
+expect(not find("Tip"), "the back key neither closes the commission's dialog nor asks whether to leave the game")
+expect(textOf("StaffEntrustDialog/Content") == "1、陪芋圆做3份甜品\n2、招待20位客人\n", "the parts of the commission are numbered")
 expect(textOf("Favor/Label") == "好感度+20", "the reward is the sum of both parts")
-shot("favour.png")
+shot("commission.png")
 steps.press("接受")
-expect(answers.accepted == favour and not answers.refused, "the button accepts the favour")
+expect(answers.accepted == commission and not answers.refused, "the button accepts the commission")
 wait(0.5)
 
 -- ---- the simple dialog for choosing a girl

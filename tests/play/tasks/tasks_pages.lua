@@ -65,11 +65,11 @@ goals.turnTo(goals.COMMISSION, done.staffId)
 tap("TaskRole/taskReward/doBuy")
 goals.seeRewards()
 expect(user:getStaff(done.staffId):getFavorablityPoint() == favour + done:getFavor(),
-  "the favour's reward raises the girl's affection")
+  "the commission's reward raises the girl's affection")
 expect(not storyOfHearts().lockflag, "the third heart has unlocked the girl's story")
-expect(TaskInteface.getTipCount() == calls - 1, "the task button counts one finished favour less")
+expect(TaskInteface.getTipCount() == calls - 1, "the task button counts one finished commission less")
 expect(not goals.icon(goals.COMMISSION, done.staffId) and window.selectTaskType == goals.DAILY,
-  "after the claimed favour the page before it is shown")
+  "after the claimed commission the page before it is shown")
 
 goals.turnTo(goals.GUEST, 0)
 shot("guest.png", "GameUI")
@@ -96,4 +96,4 @@ steps.jumpDays(25)
 expect(textOf("WeekPoints/Tip") == "0/200" and #goals.block().clearActiveTaskIds == 0,
   "the new day and week begin without points")
 goals.tap(goals.icon(goals.COMMISSION, running.staffId))
-expect(not goals.icon(goals.COMMISSION, running.staffId), "a favour that has expired isn't listed")
+expect(not goals.icon(goals.COMMISSION, running.staffId), "a commission that has expired isn't listed")

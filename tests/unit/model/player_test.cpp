@@ -399,14 +399,14 @@ TEST_F(OwnPlayer, ListsGirlsByWorkEnergyAndQuality) {
   EXPECT_EQ(player->girls.getCatCount(false), 1);
   EXPECT_THROW(player->girls.getStaffList(Array<int>{cook, UserStaff::TYPE_ALL}, 0), Failure);
 
-  List<Ref<PomTaskStaff>>& favours = data->taskBlock->claimStaffTaskList;
+  List<Ref<PomTaskStaff>>& commissions = data->taskBlock->claimStaffTaskList;
   for (const int asker : {chestnut, taro}) {
-    favours.add(make<PomTaskStaff>());
-    favours.last()->staffId = asker;
-    favours.last()->tasks.add(goalOf(Monitor::visits));
+    commissions.add(make<PomTaskStaff>());
+    commissions.last()->staffId = asker;
+    commissions.last()->tasks.add(goalOf(Monitor::visits));
   }
   player->girls.removeStaff(player->girls.staffList[0]);
-  EXPECT_EQ(favours.size(), 1) << "the commission of a removed girl is dropped";
+  EXPECT_EQ(commissions.size(), 1) << "the commission of a removed girl is dropped";
   EXPECT_EQ(player->girls.getPrevStaff(player->girls.getStaff(taro))->getUid(), 6);
   EXPECT_EQ(data->staffList.size(), 5);
 }

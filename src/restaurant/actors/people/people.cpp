@@ -115,7 +115,7 @@ void People::createGirlParts() {
   erloupaoiconpaintnode = Bubble::addPicture(erloupaopaintnode->node.get(), "Icon_SecondFloor.bin", 0, 0, {0, 8});
   weituopaopaintnode = Bubble::add(agroot1.get(), "weituopaopaintnode", Bubble::opening, qipaohigh, Overhead::asks);
   weituopaoiconpaintnode =
-      Bubble::addPicture(weituopaopaintnode->node.get(), Bubble::file, Bubble::icons, BubbleIcon::favour, {0, 8});
+      Bubble::addPicture(weituopaopaintnode->node.get(), Bubble::file, Bubble::icons, BubbleIcon::commission, {0, 8});
   creatsjnode(qipaohigh);
   creatdhnode2(agroot1.get());
 }

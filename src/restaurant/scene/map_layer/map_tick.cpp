@@ -226,9 +226,10 @@ void MapLayer::setpeoplestop1(bool stopped, bool withBubbles) {
 // Shows the bubbles of open commissions again, for girls without a room. The player finds those of the other girls in
 // their rooms.
 static void showOpenCommissions(const MapLayer& layer) {
-  for (const Ref<PomTaskStaff>& favour : UserBean::own()->gameData->getTaskBlock()->staffTaskPool) {
-    People* girl = favour->isShow ? layer.getFuWuYuanById(favour->staffId) : nullptr;
-    if (girl && !girl->weituopaovisible && !hasWardrobe(*girl->ppbean)) girl->setweituopao(true, favour, Role::forever);
+  for (const Ref<PomTaskStaff>& commission : UserBean::own()->gameData->getTaskBlock()->staffTaskPool) {
+    People* girl = commission->isShow ? layer.getFuWuYuanById(commission->staffId) : nullptr;
+    if (girl && !girl->weituopaovisible && !hasWardrobe(*girl->ppbean))
+      girl->setweituopao(true, commission, Role::forever);
   }
 }
 
@@ -239,10 +240,10 @@ void MapLayer::testweituo() {
   if (UserBean::own()->getRestaurantLevel() < fromLevel || !FormulaHandle::isCouldEntrust()) return;
   // A new day has begun, and the server is about to reset the records of the last one.
   if (NetSender::lastDayNum != dayOf(ServerTime::now())) return;
-  if (const Ref<PomTaskStaff> favour = getnewstafftaskfrompool()) return NetSender::entrust_getInfo(favour);
+  if (const Ref<PomTaskStaff> commission = getnewstafftaskfrompool()) return NetSender::entrust_getInfo(commission);
   const GameData& record = *UserBean::own()->gameData;
-  const auto isSilent = [&](const PomTaskStaff& favour) { return !canOfferCommission(record, favour.staffId); };
-  if (anyWith(record.taskBlock->staffTaskPool, isSilent)) NetSender::renewFavours();
+  const auto isSilent = [&](const PomTaskStaff& commission) { return !canOfferCommission(record, commission.staffId); };
+  if (anyWith(record.taskBlock->staffTaskPool, isSilent)) NetSender::renewCommissions();
 }
 
 Ref<PomTaskStaff> MapLayer::getnewstafftaskfrompool() {
@@ -250,8 +251,8 @@ Ref<PomTaskStaff> MapLayer::getnewstafftaskfrompool() {
   const List<Ref<PomTaskStaff>>& pool = record.taskBlock->staffTaskPool;
   const int first = Random::range(0, pool.size());
   for (int i = 0; i < pool.size(); ++i) {
-    const Ref<PomTaskStaff>& favour = pool[(first + i) % pool.size()];
-    if (!favour->isShow && canOfferCommission(record, favour->staffId)) return favour;
+    const Ref<PomTaskStaff>& commission = pool[(first + i) % pool.size()];
+    if (!commission->isShow && canOfferCommission(record, commission->staffId)) return commission;
   }
   return nullptr;
 }

@@ -3,7 +3,7 @@ local interruptions, evening = require("interruptions"), require("evening")
 local cooking, serving, stocking, furnishing = require("cooking"), require("serving"), require("stocking"), require("furnishing")
 local staffing, caring, recruiting, claiming = require("staffing"), require("caring"), require("recruiting"), require("claiming")
 local exploring, delivering, trading = require("exploring"), require("delivering"), require("trading")
-local visiting, joining, favours = require("visiting"), require("joining"), require("favours")
+local visiting, joining, commissions = require("visiting"), require("joining"), require("commissions")
 local befriending = require("befriending")
 local ledger, milestones = require("ledger"), require("milestones")
 local day = {}
@@ -19,7 +19,8 @@ local CHORES = {
   { 120, recruiting.draw }, { 180, caring.train }, { 300, caring.givePresent }, { 60, caring.pat },
   { 120, exploring.goOut }, { 60, delivering.deliver }, { 300, trading.sell }, { 300, trading.buy },
   { 300, visiting.goRound }, { 120, befriending.goOut }, { 120, joining.apply },
-  { 20, favours.answer }, { 120, favours.claimReward }, { 120, favours.buyFromStranger }, { 120, favours.greetInChat },
+  { 20, commissions.answer }, { 120, commissions.claimReward }, { 120, commissions.buyFromStranger },
+  { 120, commissions.greetInChat },
 }
 local LAST_CHORES = { claiming.chests, stocking.fillCabinets, exploring.goOut, staffing.sendToBed, joining.apply }
 

@@ -28,10 +28,10 @@ end
 
 -- Returns the girl whose commission has a task of this kind that isn't done yet.
 function wants.girl(kind)
-  for _, favour in ipairs(UserBean.own().gameData.taskBlock.claimStaffTaskList) do
-    for _, goal in ipairs(favour.tasks) do
+  for _, commission in ipairs(UserBean.own().gameData.taskBlock.claimStaffTaskList) do
+    for _, goal in ipairs(commission.tasks) do
       if goal.monitorType == kind and goal:isNotFinish() then
-        return lists.first(UserBean.own():getStaffList(), function(girl) return girl:getId() == favour.staffId end)
+        return lists.first(UserBean.own():getStaffList(), function(girl) return girl:getId() == commission.staffId end)
       end
     end
   end

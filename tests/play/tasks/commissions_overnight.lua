@@ -13,12 +13,12 @@ end)
 local tasks = user.gameData.taskBlock
 local offered, late = tasks.staffTaskPool[1], tasks.staffTaskPool[2]
 
-local function asks(favour) return MapLayer.getInstance():getFuWuYuanById(favour.staffId).weituopaovisible end
+local function asks(commission) return MapLayer.getInstance():getFuWuYuanById(commission.staffId).weituopaovisible end
 local function expectToday(count)
   expect(tasks.showStaffTaskNum:getTimes() == count,
-    count .. " favours are shown today, not " .. tasks.showStaffTaskNum:getTimes())
+    count .. " commissions are shown today, not " .. tasks.showStaffTaskNum:getTimes())
   local unlike = unlikeFields(user.gameData):match("showStaffTaskNum[^\n]*")
-  expect(not unlike, "game and server count the same favours: " .. tostring(unlike))
+  expect(not unlike, "game and server count the same commissions: " .. tostring(unlike))
 end
 
 local day, town = 24 * 3600, 8 * 3600
@@ -33,14 +33,14 @@ NetSender.entrust_getInfo(late)
 wait(untilMidnight() + 10)
 server.delay(0)
 wait(15)
-expect(not asks(offered) and not asks(late), "after midnight the bubbles of yesterday's favours are gone")
+expect(not asks(offered) and not asks(late), "after midnight the bubbles of yesterday's commissions are gone")
 expectToday(0)
 NetSender.entrust_getInfo(late)
 waitFor(function() return asks(late) end)
 expectToday(1)
 NetSender.entrust_getInfo(offered)
 wait(70)
-expect(not asks(late), "the bubble disappears if the girl has a room that shows her favour")
+expect(not asks(late), "the bubble disappears if the girl has a room that shows her commission")
 expect(asks(offered), "the bubble of a common girl stays, as she has no room")
 NetSender.entrust_Refuse(offered)
 waitFor(function() return not asks(offered) end)
@@ -48,7 +48,7 @@ waitFor(function() return not asks(offered) end)
 -- The girl who should ask has no job any more, and all others have asked. Another girl asks instead.
 steps.onBothSides(function(data)
   local pool = data.taskBlock.staffTaskPool
-  for _, favour in ipairs(pool) do favour.isShow = true end
+  for _, commission in ipairs(pool) do commission.isShow = true end
   pool[1].staffId, pool[1].isShow = COMMON, false
   data:getStaffById(COMMON).workType = UserStaff.TYPE_REST
 end)

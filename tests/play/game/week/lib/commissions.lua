@@ -1,6 +1,6 @@
 -- Commissions that girls offer, and steps to which the task window leads.
 local steps, hand, lists, wants, goals, chat = require("steps"), require("hand"), require("lists"), require("wants"), require("goals"), require("chat")
-local favours = {}
+local commissions = {}
 local EASY = { wants.COOKING, wants.PAT, wants.PRESENT }
 
 local function isEasy(goal)
@@ -14,7 +14,7 @@ local function isInSight(bubble)
   return bubble:activeInScene() and math.abs(x) < 800 and math.abs(y) < 450 and Overhead.isMeant(bubble, { x = x, y = y })
 end
 
-function favours.answer()
+function commissions.answer()
   local girl = lists.first(MapLayer.getInstance().pplist, function(person)
     return person.weituopaovisible and isInSight(person.weituopaopaintnode.node)
   end)
@@ -25,10 +25,10 @@ function favours.answer()
   steps.press(isHard and "拒绝" or "接受")
 end
 
-function favours.claimReward()
-  local favour = lists.first(goals.block().claimStaffTaskList, PomTaskStaff.isFinish)
-  if not favour then return end
-  hand.turnToTasks(goals.COMMISSION, favour.staffId)
+function commissions.claimReward()
+  local commission = lists.first(goals.block().claimStaffTaskList, PomTaskStaff.isFinish)
+  if not commission then return end
+  hand.turnToTasks(goals.COMMISSION, commission.staffId)
   hand.press("TaskRole/taskReward/doBuy")
   hand.takeReward()
 end
@@ -38,7 +38,7 @@ local function followStep(kind)
   hand.press(lists.first(goals.rows(TaskInteface.getInstance().grid_MainTask), function(row) return row.bean.monitorType == kind end).obj_Go)
 end
 
-function favours.buyFromStranger()
+function commissions.buyFromStranger()
   if not wants.any(wants.MYSTIC_GOODS) then return end
   followStep(wants.MYSTIC_GOODS)
   local user = UserBean.own()
@@ -52,7 +52,7 @@ function favours.buyFromStranger()
   hand.agree()
 end
 
-function favours.greetInChat()
+function commissions.greetInChat()
   if not wants.any(wants.GREETING) then return end
   followStep(wants.GREETING)
   waitFor("ChatDialog/ChannelGroup")
@@ -61,4 +61,4 @@ function favours.greetInChat()
   chat.close()
 end
 
-return favours
+return commissions

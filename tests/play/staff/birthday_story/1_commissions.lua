@@ -4,9 +4,9 @@ local steps = require("steps")
 require("fingers").keepRoomStill()
 local user = steps.waitForRoom()
 local TARO, BERRY = 1, 5
-local function keepBirthday(data, girl, favours)
+local function keepBirthday(data, girl, commissions)
   local birthday = PomStaffBirthday()
-  birthday.staffId, birthday.year, birthday.taskSum = girl, 2027, favours
+  birthday.staffId, birthday.year, birthday.taskSum = girl, 2027, commissions
   data.staffBlock.birthdayList:add(birthday)
 end
 
@@ -22,7 +22,7 @@ steps.takeReward()
 wait(1)
 local open = server.dataOf().staffBlock.staffStoryUnlockList
 expect(#open == 1 and user:getStaffStory(open[1]).def.Name == "再关一次灯",
-  "the third favour unlocks the girl's birthday story")
+  "the third commission unlocks the girl's birthday story")
 expect(not user:getStaffStory(open[1]).lockflag, "the birthday story can be opened")
 
 -- The server has recorded 芋圆's third commission, but the game ends before it learns of that.
