@@ -1,6 +1,7 @@
 -- options: --player settled
 -- Packs and sends orders, sends girls to explore, hurries them, and gives them other work meanwhile.
 local expert, steps, errands, lists = require("expert"), require("steps"), require("errands"), require("lists")
+local market = require("market")
 local any, answerIfAsked = expert.any, expert.answerIfAsked
 
 local function record() return UserBean.own().gameData end
@@ -8,11 +9,8 @@ local function girlAtHome()
   return any(UserBean.own():getStaffList(), function(girl) return UserStaff.isOnMap(girl:getWorkType()) end)
 end
 local function pickGirl()
-  local place = math.random(4)
-  errands.pick(function()
-    place = place - 1
-    return place == 0
-  end)
+  local chosen = any(market.ready(StaffListGiven).grid:getTransList()).bean
+  errands.pick(function(girl) return girl == chosen end)
 end
 
 -- ---- take-out
