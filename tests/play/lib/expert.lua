@@ -110,10 +110,19 @@ function expert.item(type, id)
   }
 end
 
+-- Returns the one with this type code.
+function expert.currency(type)
+  return ({
+    [Statics.TYPE_COINS] = expert.coins,
+    [Statics.TYPE_CRYSTALS] = expert.crystals,
+    [Statics.TYPE_FRIENDSHIP] = expert.hearts,
+  })[type]
+end
+
 -- Whether the player has been told that something isn't enough since `hasTooLittle` was set to false.
 local hasTooLittle = false
 local function listen(text)
-  for _, words in ipairs { "不足", "不够", "足够" } do hasTooLittle = hasTooLittle or text:find(words) ~= nil end
+  for _, words in ipairs { "不足", "不够", "不太够", "足够" } do hasTooLittle = hasTooLittle or text:find(words) ~= nil end
 end
 function Tip:setText(question)
   listen(question.text)
@@ -124,7 +133,8 @@ function UIToast:setText(toast)
   return UIToast.original.setText(self, toast)
 end
 
-local isRehearsing = false
+local isRehearsing = not cat.isHosted  -- until the random play begins
+function expert.isRehearsing() return isRehearsing end
 local doing  -- the name of the present deed
 
 -- Does what costs a currency such as `expert.coins`. `act` begins where deeds do, makes the same choices each time,
@@ -170,7 +180,7 @@ end
 function expert.priceOn(button)
   if button then return tonumber(button.label_Price:text()) end
   local question = UIHelp.getNofityContainsType(Tip)
-  return question and tonumber(question.tipLoop.text:match("x(%d+)"))
+  return question and tonumber(question.tipLoop.text:match("@%D-(%d+)") or question.tipLoop.text:match("x(%d+)"))
 end
 
 -- ---- deeds
@@ -190,7 +200,6 @@ end
 
 -- Does each deed once without disturbances, so that a mistake in a deed is noticed.
 local function rehearse(deeds)
-  isRehearsing = true
   for _, deed in ipairs(deeds) do
     local wasPossible, problem = try(deed)
     if not wasPossible then print("expert: can't yet: " .. deed[1]) end
@@ -242,19 +251,21 @@ local function expectNothingPilesUp()
   expect(false, "nodes and components pile up, or ticks take longer and longer, while nobody touches the screen")
 end
 
--- Girls and belongings must be equal in every field of both records. The game fetches many other parts only when their
--- screens open.
+-- Beginnings of the fields that must be equal in both records: girls and belongings. An expert adds those of its feature.
+-- The game fetches many other parts only when their screens open.
+expert.sameFields = { "staff", "storage", "gifts" }
+
 local function expectSameRecords()
   local function differences()
     return lists.where(lists.lines(unlikeFields(UserBean.own().gameData)), function(line)
-      return line:find("^staff") or line:find("^storage") or line:find("^gifts")
+      return lists.first(expert.sameFields, function(beginning) return line:sub(1, #beginning) == beginning end)
     end)
   end
   for _ = 1, 20 do
     if #differences() == 0 then return end
     wait(1)
   end
-  for _, line in ipairs(differences()) do expect(false, "game and server have the same girls and belongings: " .. line) end
+  for _, line in ipairs(differences()) do expect(false, "game and server have the same in this field: " .. line) end
 end
 
 -- Opens all features and gives the player enough for everything that many of them need.

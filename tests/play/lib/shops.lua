@@ -20,6 +20,13 @@ function shops.turnTo(tab, list)
   wait(0.2)
 end
 
+-- Opens the shop at a list, without a tap, and returns the list.
+function shops.list(tab, list)
+  UIHelp.showShop():setTypeItemID(tab, list)
+  wait(0.6)
+  return ShopInteface.getInstance().grids[tab + 1][list + 1]
+end
+
 local function shownList()
   local shop = ShopInteface.getInstance()
   return shop.grids[shop.tabIndex + 1][shop.gridIndex + 1]
