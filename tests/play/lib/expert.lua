@@ -51,7 +51,7 @@ end
 
 -- Answers the questions that the last tap has brought, at random. An answer can bring the next question.
 function expert.answerIfAsked()
-  for _ = 1, 3 do
+  for _ = 1, 6 do
     wait(0.6)
     if not UIHelp.getNofityContainsType(Tip) then return end
     if fixedAnswer == nil then steps.answer(math.random(3) > 1) else steps.answer(fixedAnswer) end
