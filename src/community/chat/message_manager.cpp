@@ -65,7 +65,7 @@ bool ChannelRecords::addRecord(const Ref<ChatRecordBean>& bean, bool isFlagNew) 
     held->type = bean->type;
     held->setChipBean(bean->staffChipId, bean->staffChipWantCount, bean->staffChipGiveCount);
     held->setUpdate(true);
-    held->setReviceTrue();
+    if (bean->isRevicedMessage()) held->setReviceTrue();
     return false;
   }
   // A late reply to an earlier poll can repeat lines that `dropOldPublicLines` has removed. They are ignored.
