@@ -62,7 +62,8 @@ Ptr<ChatInter> buttonOn(const Node* node);
 void hideTicker(const Ptr<ChatInter>& button);  // stops showing new lines beside the chat button
 void openPrivateChat(const Ref<UserInfoBean>& partner);
 bool isDialogVisible();
-int selectedChannel();  // the channel of the dialog's current tab
+int selectedChannel();     // the channel of the dialog's current tab
+int fixedPublicChannel();  // the one that the dialog shows, or else the one that the player has chosen last
 // Hides the lines of blocked players and shows those of unblocked ones. To be called after each change of the block
 // list.
 void followBlockList();

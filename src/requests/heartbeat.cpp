@@ -38,7 +38,7 @@ static bool isPlaying() { return isOnlogin && MainScreen::isLoadFinished(); }
 
 // ---- what the game fetches by itself, spread over the ticks
 
-static void fetchPublicChat() { fetchNewLines(ChatRecordBean::CHANNEL_PUBLIC, user->gameData->developerChannel); }
+static void fetchPublicChat() { fetchNewLines(ChatRecordBean::CHANNEL_PUBLIC, Chat::fixedPublicChannel()); }
 static void fetchPrivateChat() { sendGetPrivateChatMessage(-1); }
 static void fetchFamilyChat() { sendGetFamilyChatRecord(user->getFamilyId(), GetChatRecRequest::TYPE_ID, 0, 0, 0); }
 

@@ -40,6 +40,13 @@ void Chat::delChannel(int channel, int subChannel) { MessageManager::getInstance
 bool Chat::isDialogVisible() { return ChatDialogInterface::instance && ChatDialogInterface::instance->isVisibleing(); }
 int Chat::selectedChannel() { return ChatDialogInterface::selectedChannel; }
 
+// The two differ if the server has refused the choice, or if the player has left a channel of players.
+int Chat::fixedPublicChannel() {
+  const int shown = Chat_Panel_World::selectSubChannelID;
+  const bool isFixed = ChatRecordBean::isPublicSystemChannel(shown);
+  return isDialogVisible() && isFixed ? shown : UserBean::own()->gameData->developerChannel;
+}
+
 void Chat::clearMessages() {
   MessageManager::clear();
   Conversations::forgetAll();
