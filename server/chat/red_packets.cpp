@@ -3,6 +3,7 @@
 #include "engine/values/numbers.h"
 #include "model/beans/people/user.h"
 #include "protocol/chat.h"
+#include "protocol/pushes.h"
 #include "server/chat/chat.h"
 #include "server/core/new_accounts.h"
 #include "server/friends/friends.h"
@@ -93,7 +94,10 @@ static void settlePacket(Account& sender, RedPacket& packet) {
   for (const auto& share : packet.shares) left += share->userId == 0 ? share->sum : 0;
   packet.isSettled = true;
   sender.user().bought_crystals += left;
-  if (left > 0) sendMail(sender.id, "红包退回", filled("你的红包过期了，没人领取的{0}颗钻石已经放回你的钱包。", left));
+  if (left == 0) return;
+  const std::string news = filled("你的红包过期了，没人领取的{0}颗钻石已经放回你的钱包。", left);
+  sendMail(sender.id, "红包退回", news);
+  sendPush(sender, notice(X11309Response::TOAST, news));
 }
 
 static void settlePackets(Account& sender) {
