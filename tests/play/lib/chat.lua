@@ -24,6 +24,27 @@ function chat.showChannel(index)
   wait(0.4)
 end
 
+-- Shows the list of joined channels beside the public tab, which must be open.
+function chat.extend()
+  if not ChatDialogInterface.instance.obj_Public.isExtend then tap("Channel/Extend") end
+  wait(0.3)
+end
+
+-- Shows where a line with these fields would be: a channel, or the conversation with `to_user_id`.
+function chat.show(place)
+  if not Chat.isDialogVisible() then chat.open() end
+  chat.showTab(({ [chat.PUBLIC] = 0, [chat.PRIVATE] = 1, [chat.FAMILY] = 2 })[place.channel])
+  if place.channel == chat.PRIVATE then
+    tap("Head" .. place.to_user_id)
+  elseif place.channel == chat.FAMILY or place.subChannel <= ChatRecordBean.CHANNEL_SELL then
+    return chat.showChannel(place.subChannel)
+  else
+    chat.extend()
+    tap("Grid/" .. place.subChannel)
+  end
+  wait(0.4)
+end
+
 function chat.write(text)
   tap("SendBar/Input/Label")
   steps.answerKeyboard(text)
@@ -51,15 +72,20 @@ function chat.waitForLines(writer, wanted, seconds)
   waitFor(function() return find("Table") and chat.lines(writer) == wanted end, seconds or 8)
 end
 
+-- Names a row, and returns its path and its line.
+function chat.choose(row)
+  if find("Chosen") then find("Chosen").name = "Row" end
+  row.node.name = "Chosen"
+  return "Chosen", row.recordBean
+end
+
 -- Returns the path of the last row, or of the last one with this type.
 function chat.lastRow(lineType)
-  if find("Chosen") then find("Chosen").name = "Row" end
   local chosen
   for _, row in ipairs(chat.list().itemList) do
     if not lineType or row.recordBean.type == lineType then chosen = row end
   end
-  chosen.node.name = "Chosen"
-  return "Chosen", chosen.recordBean
+  return chat.choose(chosen)
 end
 
 -- Another player writes a line with these fields.

@@ -288,11 +288,13 @@ function expert.play(prepare, deeds, isAtOtherPlace)
   end
   if isBeforeMeeting then  -- set by game/cat/evening, which takes the player to a real server afterwards
     steps.waitForRoom()
+    server.serveGuests(8)  -- a player who is too new may not trade or write to all
     equip()
     return otherPlayers.befriend()
   end
   cat.wake()
   if not cat.isHosted then
+    server.serveGuests(8)
     equip()
     rehearse(deeds)
   end

@@ -165,7 +165,6 @@ function rival.beginRound()
     isPlaying = true
     return
   end
-  server.serveGuests(8)  -- a player who is too new may not trade
   if isBeforeMeeting then return end  -- the other player's own game follows
   rival.id = server.preparePlayer(UserBean.own():getVipLevel() > 6 and "settled" or "rich")
   keepNeighboursOut()
