@@ -55,7 +55,7 @@ namespace Shelves {
 
 bool isOpen();
 void showDishStore();  // shows the store of dishes in the open screen for cabinets
-void renewCabinets();  // shows in that screen what the server has in the cabinets
+void renewStock();     // fetches the dishes in the cabinets and in the store
 
 }  // namespace Shelves
 

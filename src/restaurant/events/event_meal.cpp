@@ -160,7 +160,7 @@ void CTEvent::reportMeal() {
   const auto paid = [goOn, eaten = std::exchange(portion, nullptr)](int code) {
     const bool isPaid = code == Callback::SUCCESS;
     Served::finishPortion(eaten, isPaid);
-    if (!isPaid) Shelves::renewCabinets();  // the server may have fewer portions than the game
+    if (!isPaid) Shelves::renewStock();  // the server may have fewer portions than the game
     goOn(code);
   };
   const auto earned = [table = jjfrom](int coins) {

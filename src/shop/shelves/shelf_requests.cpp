@@ -48,9 +48,11 @@ static bool moveAccepted(const Response& reply) {
   return reply.code == Response::SUCCESS;
 }
 
+// Moving 0 dishes only fetches what is there.
+static Busy signOfMove(int sum) { return sum > 0 ? whileBooked : inBackground; }
+
 void sendStoreMove_Shelf(int dishId, int sum, callbackInt callInt) {
-  const Busy busy = sum > 0 ? whileBooked : inBackground;  // moving 0 dishes only fetches what the cabinets hold
-  ask(aboutDishes<X10903Request>(dishId, sum), busy, [=](X10903Response& reply) {
+  ask(aboutDishes<X10903Request>(dishId, sum), signOfMove(sum), [=](X10903Response& reply) {
     if (!moveAccepted(reply)) return;
     Served::changeStock(user->gameData, [&] {
       if (sum > 0) ownStorage().subStorageDish(dishId, sum, false);
@@ -61,7 +63,7 @@ void sendStoreMove_Shelf(int dishId, int sum, callbackInt callInt) {
 }
 
 void sendShelfMove_Store(int dishId, int sum, callbackInt callInt) {
-  ask(aboutDishes<X10904Request>(dishId, sum), [=](X10904Response& reply) {
+  ask(aboutDishes<X10904Request>(dishId, sum), signOfMove(sum), [=](X10904Response& reply) {
     if (!moveAccepted(reply)) return;
     Served::changeStock(user->gameData, [&] {
       wire::updateInPlace(ownStorage().dishCategories, reply.category);
@@ -238,5 +240,8 @@ void sendMaterial_UpgradePullMat(callbackInt callInt, int agreedCrystals) {
 
 }  // namespace game::NetSender
 
-// Fetches what the cabinets hold. The reply to a move contains it, even if 0 dishes are moved.
-void game::Shelves::renewCabinets() { NetSender::sendStoreMove_Shelf(0, 0, {}); }
+// The reply to a move contains what the cabinets or the store hold, even if 0 dishes are moved.
+void game::Shelves::renewStock() {
+  NetSender::sendStoreMove_Shelf(0, 0, {});
+  NetSender::sendShelfMove_Store(0, 0, {});
+}
