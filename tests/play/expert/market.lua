@@ -3,11 +3,10 @@
 -- at a stall and the tap, and while a request is pending.
 local expert, steps, home, market = require("expert"), require("steps"), require("home"), require("market")
 local rival, stock = require("rival"), require("stock")
-local any, answerIfAsked = expert.any, expert.answerIfAsked
+local any, need, answerIfAsked = expert.any, expert.need, expert.answerIfAsked
 local FLOUR, PLANKS = 0, 15
 
 local function record() return UserBean.own().gameData end
-local function need(condition) return any({ condition or nil }) end
 local function press(caption)
   wait(0.5)
   steps.tapNode(need(steps.button(caption)))

@@ -2,6 +2,7 @@
 -- Trains a few girls for work and for fights, uses up others for that, and makes new ones of pieces. Meanwhile the girls
 -- work, rest, and turn into cats.
 local expert, steps, staff, training = require("expert"), require("steps"), require("staff"), require("training")
+local trainings = require("trainings")
 local any, answerIfAsked = expert.any, expert.answerIfAsked
 
 -- Few girls, so that much happens to the same ones. The last two can be awakened.
@@ -12,33 +13,12 @@ local function pupil(suits)
   end)
 end
 
--- Does a training that costs coins. `open` shows its page; the label has the price.
-local function train(suits, open, button, label)
-  return function()
-    local girl = pupil(suits)
-    expert.pay(expert.coins, function()
-      open(girl)
-      wait(0.6)
-      local price = tonumber(textOf(label))
-      tap(button)
-      answerIfAsked()
-      return price
-    end)
-  end
-end
-
 -- ---- for work
 
-local function trainForWork(page, suits)
-  return train(suits, function(girl)
-    training.open(girl, page)
-    if find("Bot/AutoAdd") then tap("Bot/AutoAdd") end
-  end, "Bot/Confirm", "Bot/Coins/Label")
-end
+local function train(page, suits) return trainings.forWork(pupil, page, suits) end
 
 local function canLearn(girl) return girl:getLevel() < girl:getLevelLimit() end
 local function isPale(girl) return Growth.nextQuality(girl.bean) end
-local function lacksStars(girl) return Growth.nextStar(girl.bean) end
 local function canAwake(girl)
   return StaffAwakening.getStaffAwakeBean(girl:getId()) and not girl.bean.wakeup and girl:getFavorabilityHeartSum() > 2
 end
@@ -62,35 +42,6 @@ local function placePoints()
   if find("StaffAdjustProDialog/Confirm") then tap("StaffAdjustProDialog/Confirm") end
 end
 
-local function makeOfPieces()
-  UIHelp.showStaff()
-  staff.tab(4)
-  steps.tapNode(staff.cell(1).node)
-  wait(0.5)
-  steps.press("合成")
-end
-
--- ---- for fights
-
-local function trainForFights(page, first, suits, button, label)
-  return train(suits, function(girl)
-    UIHelp.showFightStaffTrain(girl, page)
-    wait(0.6)
-    tap(first)
-  end, button, label)
-end
-
-local function canFight(girl) return girl:getFightLv(false) < girl:getFightLevelLimit() end
-local function canCarryMore(girl) return girl.bean.weapon.level < girl:getFightLv(false) end
-local function hasHoles(girl) return girl:getweaponattrbopennum() > 0 end
-
-local function raiseFightSkill()
-  UIHelp.showFightStaffTrain(pupil(), 2)
-  wait(0.6)
-  tap(any({ "StaffValue/SkillIcon0/Icon", "StaffValue/SkillIcon1/Icon" }, reach))
-  if find("Rising/Bot/Confirm") then tap("Rising/Bot/Confirm") end
-end
-
 -- ---- meanwhile
 
 local function changeJob() expert.giveJob(pupil(), any { "Job_Cook0", "Job_Server1", "Job_Promo2", "Job_Rest3" }) end
@@ -110,20 +61,15 @@ expert.play(function(data)
   end
   for id in pairs(PUPILS) do expert.item(Statics.TYPE_STAFF_PIECE, id).set(data, 100) end
 end, {
-  { "makes girls of pieces", makeOfPieces },
-  { "raises a girl's level", trainForWork(training.LEVEL, canLearn) },
-  { "raises a girl's quality", trainForWork(training.QUALITY, isPale) },
-  { "gives a girl a star", trainForWork(training.STAR, lacksStars) },
-  { "awakens a girl", trainForWork(training.AWAKE, canAwake) },
+  { "makes girls of pieces", trainings.makeGirls },
+  { "raises a girl's level", train(training.LEVEL, canLearn) },
+  { "raises a girl's quality", train(training.QUALITY, isPale) },
+  { "gives a girl a star", trainings.addStar(pupil) },
+  { "awakens a girl", train(training.AWAKE, canAwake) },
   { "raises a girl's skill", raiseSkill },
   { "draws a girl's talent", drawTalent },
   { "places a girl's free points", placePoints },
-  { "raises a fighter's level",
-    trainForFights(0, "Train_0LevelUp/Bot/AutoAdd", canFight, "Train_0LevelUp/Bot/Confirm", "Train_0LevelUp/Bot/Coins/Label") },
-  { "raises a fighter's skill", raiseFightSkill },
-  { "strengthens a weapon",
-    trainForFights(1, "Train_1QualityUp/Tab0", canCarryMore, "Grow/Confirm", "Grow/Coins/Label") },
-  { "refines a weapon", trainForFights(1, "Train_1QualityUp/Tab1", hasHoles, "Refine/Confirm", "Refine/Coins/Label") },
   { "gives a girl another job", changeJob },
   { "turns a girl into a cat or back", turn },
+  trainings.forFights(pupil)
 })

@@ -14,6 +14,9 @@ function expert.any(list, suits)
   return found[1] and found[math.random(#found)] or error(NOT_NOW)
 end
 
+-- Ends the deed if the condition isn't met. Returns it.
+function expert.need(condition) return condition or error(NOT_NOW) end
+
 local fixedAnswer  -- what `expert.pay` answers to every question; nil for a random answer
 
 -- ---- other players
@@ -178,7 +181,7 @@ end
 -- Returns the price that a button with a currency shows; without a button, the one in the question on the screen, if
 -- there is one.
 function expert.priceOn(button)
-  if button then return tonumber(button.label_Price:text()) end
+  if button then return math.floor(PriceTag.of(button).price) end  -- the label shortens large numbers
   local question = UIHelp.getNofityContainsType(Tip)
   return question and tonumber(question.tipLoop.text:match("@%D-(%d+)") or question.tipLoop.text:match("x(%d+)"))
 end

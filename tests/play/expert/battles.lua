@@ -1,0 +1,213 @@
+-- options: --player settled
+-- Goes through the ruins: arranges teams, wins, loses, repeats and leaves battles, and opens chests. Between battles the
+-- fighters are trained, work, and leave for a neighbour's restaurant.
+local expert, steps, ruins, stories = require("expert"), require("steps"), require("ruins"), require("stories")
+local trainings = require("trainings")
+local any, need, answerIfAsked = expert.any, expert.need, expert.answerIfAsked
+local TICKETS, PASSES = expert.item(63, ruins.TICKET), expert.item(63, ruins.PASS)
+
+-- Few girls, so that much happens to the same ones.
+local FIGHTERS = { [0] = true, [3] = true, [4] = true, [5] = true, [6] = true }
+local function fighter(suits)
+  return any(UserBean.own():getStaffList(), function(girl)
+    return FIGHTERS[girl:getId()] and (not suits or suits(girl))
+  end)
+end
+
+-- ---- on the map of the ruins
+
+local function openMap(chapter)
+  local map = UIHelp.showStage()
+  wait(0.6)
+  while chapter and map.zhangindex ~= chapter do
+    tap(map.zhangindex < chapter and "selectstage/Right" or "selectstage/Left")
+    wait(0.3)
+  end
+end
+
+local function recordOf(stage) return ruins.fights():getFightPoint(stage.Point, stage.PointChild) end
+local function isOpen(stage) return stage.ID <= ruins.fights():nextStage() and (stage.Repeat or not recordOf(stage)) end
+local function hasAllStars(stage) return recordOf(stage) and recordOf(stage):hasAllStars() end
+local function canWinAtOnce(stage) return hasAllStars(stage) and not stage.NomalReward:find("63_" .. ruins.PASS, 1, true) end
+
+local function openStage(stage)
+  openMap(stage.Chapter - 1)
+  ruins.openStage(stage.ID)
+end
+
+local function openTeams()
+  local isNext = math.random(2) == 1
+  openStage(any(FightPointDef.datas, function(stage)
+    return isOpen(stage) and (not isNext or stage.ID == ruins.fights():nextStage())
+  end))
+  tap("stageenter/Depart/But_Big237")
+  waitFor("fightTeam")
+  wait(0.5)
+  if math.random(2) == 1 then tap("fightTeam/Tab" .. math.random(0, 2)) end
+end
+
+local function pickGirl()
+  tap(any({ "fightTeam/Girl0", "fightTeam/Girl2", "Places/Add1", "Places/Add3", "Places/Add4" }, reach))
+  waitFor(function() return StaffListGiven.instance and StaffListGiven.instance:isReadyFlag() end)
+  wait(0.6)
+  if math.random(4) == 1 and reach("gougroup1/Button") then return tap("gougroup1/Button") end
+  steps.tapNode(any(StaffListGiven.instance.grid:getTransList(), function(cell) return reach(cell.node) end).node)
+  wait(0.6)
+end
+
+local function arrangeTeams()
+  openTeams()
+  for _ = 1, math.random(4) do
+    any {
+      pickGirl,
+      function() tap("fightTeam/Quick/But_Big237") end,
+      function() tap("fightTeam/Clear/But_Big237") end,
+      function() tap("fightTeam/Tab" .. math.random(0, 2)) end,
+    }()
+  end
+end
+
+local function begin()
+  openTeams()
+  if not find("fightTeam/Girl0") then tap("fightTeam/Quick/But_Big237") end
+  tap("fightTeam/Depart/Button_Cucy_Normal")
+  wait(1)
+  if find("FightLoading") then ruins.waitUntilGone("FightLoading") end
+end
+
+local function winAtOnce(currency)
+  return function()
+    local button, count = table.unpack(any { { "Once", 1 }, { "FiveTimes", 5 } })
+    local stage = any(FightPointDef.datas, canWinAtOnce)
+    expert.pay(currency, function()
+      openStage(stage)
+      tap("stageenter/" .. button .. "/But_Big237")
+      return count
+    end)
+  end
+end
+
+local function openChest()
+  openMap(math.random(0, 2))
+  tap("selectstage/Chest")
+  wait(0.6)
+  steps.tapNode(any(StageBoxInterface.instance.grid:getTransList(), function(row)
+    return row.lingbut.node:active()
+  end).lingbut.node)
+end
+
+-- ---- in a battle
+
+local function isInBattle() return sceneName() == "canting" and not find("FightLoading") end
+local function battle() return FightManager.instance.fc end
+local function isRunning() return isInBattle() and FightManager.instance.sta == 1 end
+
+-- Lets the battle go on, while everybody of this side falls at the first hit.
+local function weaken(side, isOver)
+  for _ = 1, 600 do
+    if not isRunning() or isOver() then return end
+    for _, one in ipairs(FightManager.instance.fc.fightlist) do
+      if one.zhen == side then one.hp = math.min(one.hp, 1) end
+    end
+    wait(0.1)
+  end
+end
+
+local function win()
+  need(isRunning())
+  local lastWave = any { 0, 1, 2, 2, 2 }  -- the player does something else after this one
+  weaken(1, function() return FightControl.enemyboindex > lastWave or battle().pauseflag end)
+end
+
+local function lose()
+  need(isRunning())
+  if math.random(2) == 1 then FightControl.fightlimittime = 2 end
+  weaken(0, function() return find("fightresult") end)
+end
+
+local function press(button)
+  return function()
+    tap(need(reach(button) and button))
+    answerIfAsked()
+  end
+end
+
+local function useUltimate()
+  for slot, girl in ipairs(battle():team()) do
+    girl:addmp(1000, false)
+    if isRunning() and girl:skill2canuse() then return tap("Cards/Card" .. slot - 1) end
+  end
+end
+
+local function readStory()
+  need(not stories.isOver())
+  stories.readUntil(stories.isOver)
+end
+
+-- ---- meanwhile
+
+local function changeJob()
+  expert.giveJob(fighter(), any { "Job_Cook0", "Job_Server1", "Job_Promo2", "Job_Rest3" })
+end
+
+local atHome = {
+  { "makes girls of pieces", trainings.makeGirls },
+  { "arranges the teams", arrangeTeams },
+  { "wins a stage at once for tickets", winAtOnce(TICKETS) },
+  { "wins a stage at once for passes", winAtOnce(PASSES) },
+  { "opens a chest", openChest },
+  { "gives a girl another job", changeJob },
+  { "gives a girl a star", trainings.addStar(fighter) },
+  trainings.forFights(fighter)
+}
+table.insert(atHome, { "begins a battle", begin })
+local inBattle = {
+  { "reads the story", readStory },
+  { "changes the speed", press("FUI/Speed") },
+  { "lets the girls fight by themselves", press("FUI/Auto") },
+  { "uses an ultimate", useUltimate },
+  { "beats the foes", win },
+  { "loses", lose },
+  { "leaves the battle", press("Top/Pause") },
+}
+
+-- ---- playing
+
+steps.keepGuestsAway()
+local progress, stars  -- how many stages are won, and which of them lack a star
+
+local deeds = {}
+for _, place in ipairs { atHome, inBattle } do
+  for _, deed in ipairs(place) do
+    local name, act = table.unpack(deed)
+    table.insert(deeds, { name, function()
+      need(isInBattle() == (place == inBattle))
+      act()
+      if math.random(3) > 1 then expert.goBack() end  -- otherwise the player goes on in the open window
+    end })
+  end
+end
+
+table.insert(expert.sameFields, "fight")
+
+expert.play(function(data)
+  if data == UserBean.own().gameData then progress, stars = math.random(2, #FightPointDef.datas - 1), math.random(2, 4) end
+  local fights = data.fightBlock
+  fights.fightOpen = true
+  fights.fightPointList:clear()
+  fights.fightBoxRecord:clear()
+  for place = 1, progress do
+    local stage = FightPointDef.datas[place]
+    local record = fights:recordOfWonStage(stage)
+    record.star1, record.star2, record.star3 = stage.Repeat, stage.Repeat, stage.Repeat and place % stars ~= 0
+  end
+  for _, girl in ipairs(data.staffList) do
+    girl.fightExp = math.max(girl.fightExp, FormulaHandle.getArriveFightLvExp(10))
+  end
+  for _, row in ipairs(P_Article.datas) do
+    if row.Type == Statics.TYPE_EXP_BOOK_FIGHT or row.Place == 6 then expert.item(row.Type, row.ID).set(data, 30) end
+  end
+  for id in pairs(FIGHTERS) do expert.item(Statics.TYPE_STAFF_PIECE, id).set(data, 100) end
+  TICKETS.set(data, 8)
+  PASSES.set(data, 8)
+end, deeds, isInBattle)
