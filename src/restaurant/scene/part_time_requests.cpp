@@ -79,18 +79,24 @@ void showWhyNotHired(const X11601Response& reply) {
 
 }  // namespace
 
-void Posts::timeShift(const Ref<PomWork>& work) {
+// Fetches the girl home at this time, and then every minute until the server has agreed. Before that, she can't do
+// anything else.
+static void timeReturn(const Ref<PomWork>& work, int64_t time) {
+  PlayerJobs& jobs = UserBean::own()->jobs;
+  jobs.removeEvent(jobs.getDaGongTask(work));
   auto job = make<DaGongTask>();
   job->sequence = work;
   job->startTime = work->agree_time;
-  job->finishTime = work->agree_time + PellixStatic::WORK_ING_TIME;
+  job->finishTime = time;
   job->setFinishCallback([work](int) {
+    timeReturn(work, ServerTime::now() + kMinute);
     StaffScreen::refreshShowStaff();
-    UserBean::own()->help.removeWorkRequestBean(work);
     NetSender::send_doWork_FinishStaff(work->staff_uid, nullptr);
   });
-  UserBean::own()->jobs.addEvent(job);
+  jobs.addEvent(job);
 }
+
+void Posts::timeShift(const Ref<PomWork>& work) { timeReturn(work, work->agree_time + PellixStatic::WORK_ING_TIME); }
 
 // ---- the player's girls
 
@@ -145,6 +151,9 @@ void NetSender::send_doWork_FinishStaff(int64_t staffUid, callbackInt callInt) {
   ask(request, [=](X11603Response& reply) {
     if (reply.code == X11603Response::ERROR_NO_WORK) return showWorkMessage(WorkText::noSuchWork);
     if (!accepted(reply)) return;
+    const Ref<PomWork> work = user->help.getWorkBeansByStaffUid(staffUid);
+    user->jobs.removeEvent(user->jobs.getDaGongTask(work));
+    user->help.removeWorkRequestBean(work);
     if (const Ref<StaffBean> girl = user->girls.getStaff(staffUid)) {
       Posts::returnHome(girl);
       user->girls.replaceUserStaff(reply.staff);

@@ -238,7 +238,7 @@ TEST_F(LayerTest, BuildingTheSceneAgainSetsNoTimerTwice) {
   functions.replace(NetSender::send_doWork_FinishStaff, [&](int64_t uid, callbackInt) { calledHome = uid; });
   player->jobs.getDaGongTask(work)->doAction();
   EXPECT_EQ(calledHome, work->staff_uid);
-  EXPECT_TRUE(player->help.getWorkRequests().empty());
+  EXPECT_EQ(player->jobs.getDaGongTask(work)->finishTime, now() + Sample::minute) << "she isn't called once more";
 }
 
 TEST_F(LayerTest, ACounterListsAgreedWorkFirstAndDropsOldApplications) {
