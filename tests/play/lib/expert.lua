@@ -32,6 +32,15 @@ function expert.askAs(userId, class, fields)
   return server.answerAs(userId, request)
 end
 
+-- From now on, the server doesn't refuse these requests by chance. The game sends them after a push, to learn what other
+-- players have done. If one were refused, the game would know only the old state for minutes.
+function expert.neverRefuse(...)
+  local classes, refuseNext = { ... }, serverRefuseNext
+  function serverRefuseNext(msgType, code)
+    if not lists.first(classes, function(class) return class().msgType == msgType end) then refuseNext(msgType, code) end
+  end
+end
+
 -- ---- where deeds begin
 
 -- Whether the player is at the other place, beside the restaurant, where deeds can begin.

@@ -149,14 +149,6 @@ local function keepNeighboursOut()
   GlobalDef.onLoaded()
 end
 
--- If the player's own lots or orders were refused after a push, the game would know only the old ones.
-local function alwaysSendOwnLists()
-  local refuseNext = serverRefuseNext
-  function serverRefuseNext(msgType, code)
-    if msgType ~= X11002Request().msgType and msgType ~= X11011Request().msgType then refuseNext(msgType, code) end
-  end
-end
-
 -- The first call only prepares the players. The rival acts from the second one on, when prices have been tried.
 function rival.beginRound()
   favourite = any(rival.GOODS)
@@ -168,7 +160,7 @@ function rival.beginRound()
   if isBeforeMeeting then return end  -- the other player's own game follows
   rival.id = server.preparePlayer(UserBean.own():getVipLevel() > 6 and "settled" or "rich")
   keepNeighboursOut()
-  alwaysSendOwnLists()
+  expert.neverRefuse(X11002Request, X11011Request)
 end
 
 return rival
