@@ -44,7 +44,7 @@ function friends.cardOf(userId)
 end
 
 function friends.tapCard(userId)
-  local card = friends.cardOf(userId)
+  local card = steps.row(friends.grid(), function(row) return row.userInfoBean:getUserId() == userId end)
   card.name = "CardOf" .. userId
   tap(card.name)
   wait(0.5)
