@@ -9,6 +9,7 @@
 #include "api/story.h"
 #include "common/logger.h"
 #include "defs/booking_time.h"
+#include "defs/calendar.h"
 #include "defs/server_time.h"
 #include "engine/scene/scene.h"
 #include "net/message_process.h"
@@ -16,6 +17,7 @@
 #include "player/user_bean.h"
 #include "protocol/account.h"
 #include "protocol/protocal_no.h"
+#include "requests/heartbeat.h"
 #include "text/names/general.h"
 
 namespace game {
@@ -215,7 +217,10 @@ void ClientHelper::dispatch(const std::string& message) {
   JavaReader stream;
   stream.setBinaryReader(ByteSource::over(message));
   if (const auto response = MessageProcess::arrayToResponse(stream)) {
-    if (!response->cms) response->cms = ServerTime::now();  // older servers don't send the time of the reply
+    if (response->cms)
+      NetSender::renewAllowances(dayOf(response->cms));
+    else
+      response->cms = ServerTime::now();  // older servers don't send the time of the reply
     const ServerTime::ProcessingReply at(response->cms);
     if (!notifyCallback(response)) NetSender::handleFreeResponse(response);
     return;

@@ -201,7 +201,8 @@ void sendHeartBeat(callbackInt callInt) {
                filled("revice beat heart data.    {0}     {1}", isOnlogin ? "True" : "False", reply.serverTime));
     if (isPlaying()) {
       renewKickTime();
-      if (lastDayNum != 0 && lastDayNum < reply.dayNum) beginDay(reply);
+      renewAllowances(reply.dayNum);
+      if (isDayNew) beginDay(reply);
       lastDayNum = reply.dayNum;
     }
     callBack(callInt, Callback::SUCCESS);
@@ -215,10 +216,18 @@ int64_t endFromReply(const Response& reply, int64_t timeLeft) {
   return reply.cms + timeLeft;
 }
 
-void dayChange(int today) {
+void renewAllowances(int today) {
+  if (!isOnlogin || lastDayNum == 0 || today <= lastDayNum) return;
   resetAllowances(*user->gameData, lastDayNum, today);
   updateHelpButtonsOfFriends(*user);
   user->setLoginRewardStatus(user->getUserData()->checkin_status);
+  lastDayNum = today;
+  isDayNew = true;
+}
+
+void dayChange(int today) {
+  renewAllowances(today);
+  isDayNew = false;
   fetchWhatIsNew();
 }
 

@@ -10,6 +10,7 @@ inline bool isThreadRun = true;
 inline int64_t pauseTime = 0;  // a paused game returns to the cover half an hour after this device time
 inline int64_t kickTime = 0;   // server time at which the server logs out a player who has sent nothing
 inline int lastDayNum = 0;  // number of the server's day for which the player's record was last updated; 0 for unknown
+inline bool isDayNew = false;  // whether the next heartbeat brings what else has changed since midnight
 
 // ---- the ticks. They come from a routine on the main thread, not from a thread of their own.
 void startThread();
@@ -24,8 +25,11 @@ void sendCommonInfo();
 // server says that `timeLeft` ms are left. The game's clock must be wrong then, so it is also set anew.
 int64_t endFromReply(const Response& reply, int64_t timeLeft);
 void renewKickTime();
-// Renews what is limited by days, weeks or months, if a new one has begun since `lastDayNum`.
-void dayChange(int today);
-void syncMessage();  // fetches new lines of the player's message board
+// Renews what is limited by days, weeks or months, if a new one has begun since `lastDayNum`. Called before each reply
+// is processed, with the day in which the server has booked it. So what the player does right after midnight counts for
+// the new day, even if no heartbeat has told of that yet.
+void renewAllowances(int today);
+void dayChange(int today);  // the same, and fetches what can't be calculated
+void syncMessage();         // fetches new lines of the player's message board
 
 }  // namespace game::NetSender

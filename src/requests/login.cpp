@@ -106,6 +106,7 @@ static void takePlayer(const X10102Response& reply) {
   user = make<UserBean>(reply.bean);
   BeanInstance::getInstance()->setUserBean(user);
   lastDayNum = dayOf(reply.bean->loginTime);
+  isDayNew = false;
   reply.bean->userData->source = JniHandler::getInstance()->getUserSource();
   reply.bean->userData->setRegTime(reply.regTime);
   takeNeighbourhood(reply);
