@@ -108,10 +108,11 @@ void sendRank(int type, std::function<void(const Ref<RankListBean>&)> action) {
 
 void send_Contest_GetContest(callbackInt callInt) {
   ask(make<X11801Request>(), [=](X11801Response& reply) {
-    if (!accepted(reply)) return;
-    wire::updateInPlace(user->gameData->contestBlock, reply.contestBlock);
+    const bool isAccepted = accepted(reply);
+    if (isAccepted) wire::updateInPlace(user->gameData->contestBlock, reply.contestBlock);
+    Activities::timeContest(*user);  // also after a refusal, to ask again
+    if (!isAccepted) return;
     MainScreen::showContestScore();
-    Activities::timeContest(*user);
     callBack(callInt, Callback::SUCCESS);
   });
 }
@@ -137,10 +138,11 @@ void send_Contest_GetRank(MatchInteface* screen, std::function<void(const List<R
 void Activities::timeContest(UserBean& player) {
   const GameDataContestBlock& contest = *player.gameData->getContestBlock();
   const int64_t now = ServerTime::now();
-  if (now <= contest.createTime || now >= contest.next_time || player.jobs.getBiSaiTask()) return;
+  if (contest.createTime == 0 || player.jobs.getBiSaiTask()) return;
   auto job = make<BiSaiTask>();
   job->startTime = now;
-  job->finishTime = now < contest.end_time ? contest.end_time : contest.next_time;
+  // If the next contest has begun already, asking for it was refused. Then the game asks again after a minute.
+  job->finishTime = now < contest.end_time ? contest.end_time : std::max(contest.next_time, now + kMinute);
   job->setFinishCallback([](int) {
     UserBean::own()->jobs.removeEvent(UserBean::own()->jobs.getBiSaiTask());
     NetSender::send_Contest_GetContest(nullptr);
