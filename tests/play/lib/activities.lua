@@ -30,7 +30,8 @@ function activities.choose(wanted)
   return tab.pomActive
 end
 
-function activities.page(name) return waitFor("Activity/" .. name):get(_G[name]) end
+-- Waits for the page with this name, and returns its component. The class is only needed if its name is another one.
+function activities.page(name, class) return waitFor("Activity/" .. name):get(class or _G[name]) end
 
 function activities.dialog(class)
   waitFor(function() return UIHelp.getNofityContainsType(class) end)
