@@ -55,7 +55,7 @@ bool isBirthdaySeason(const StaffDefBean& girl, int64_t time);
 bool hasDoneBirthdayCommissions(const GameData& data, int staffId);
 // Counts the commission for the girl's birthday if she has offered it, or the player claims its reward, in the thirty
 // days before.
-void countBirthdayCommission(GameData& data, const PomTaskStaff& favour);
+void countBirthdayCommission(GameData& data, const PomTaskStaff& commission);
 void keepBirthdayLetter(GameData& data, int staffId, const std::string& wishes);
 
 }  // namespace game

@@ -200,7 +200,8 @@ class People : public Walker {
   static constexpr std::array<Vec2, 8> standpointarray = {{{0, 1}, {}, {1, 0}, {}, {0, -1}, {}, {-1, 0}, {}}};
 
   // ---- what she is doing at the moment
-  int ppsta = 0;  // 1: controlled by `nowevent`; 0: free
+  int ppsta = 0;              // 1: controlled by `nowevent`; 0: free
+  bool wasJustFreed = false;  // whether an event has ended in this tick that controlled her
   Ref<CTEvent> nowevent;
   int yaolingactiondelay = 0, toulanrandomactiondelay = 0;
   bool sitflag = false, duanflag = false;

@@ -55,7 +55,7 @@ function GameData:getMaxRestStaffSum()
 end
 waitFor(function() return findsItFull end, 150) -- the girl serves her guests before she goes
 GameData.getMaxRestStaffSum = nil
-waitFor(function() return waitress.upingflag end, 30)
+waitFor(function() return waitress.upingflag end, 150)
 tap("Right/loft")
 waitFor(function() return waitress.upflag and waitress.ppsta == 0 end, 30)
 expect(waitress.bigkind == People.PPK_ERLOU and waitress.ppbean:getWorkType() == UserStaff.TYPE_STAFFROOM,

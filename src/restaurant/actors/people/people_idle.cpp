@@ -21,6 +21,7 @@ namespace game {
 
 void People::setPPSta(int state, const Ref<CTEvent>& event, bool clearpathflag) {
   ppsta = state;
+  wasJustFreed = state == 0;
   aista = released;
   if (clearpathflag) clearpath();
   setrun(false);

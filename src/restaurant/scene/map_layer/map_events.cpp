@@ -49,6 +49,7 @@ static void warnIfStuck(CTEvent& event) {
 // These loops use an index, so that events that are added meanwhile are called, too.
 void MapLayer::stepEvents() {
   updateTicksToWait();
+  for (const Ptr<People>& person : pplist) person->wasJustFreed = false;
   for (int i = 0; i < eventlist.size(); ++i) {
     const Ref<CTEvent> event = eventlist[i];
     callEvent(event, [](CTEvent& running) { running.logic(); });

@@ -222,9 +222,13 @@ static bool isFreeDownstairs(const People& girl, int job) {
   return girl.bigkind == job && !girl.upflag && girl.ppsta == 0 && !girl.selectflag && !girl.nowevent;
 }
 
+// A waitress who has finished something in this tick is free from the next tick on. Then the event that has waited for
+// the longest gets her, because it comes first in the list. Otherwise a later event would, and in a full restaurant a
+// guest could wait for ever.
 People* MapLayer::getFuWuYuan() const {
   People* waitress = firstActor(pplist, [&](People& girl) {
-    return isFreeDownstairs(girl, People::PPK_FUWUYUAN) && girl.isEnergyEnough(0, false) && getpathtomen(girl);
+    return isFreeDownstairs(girl, People::PPK_FUWUYUAN) && !girl.wasJustFreed && girl.isEnergyEnough(0, false) &&
+           getpathtomen(girl);
   });
   if (waitress) return waitress;
   const bool guideHelps =
