@@ -1,9 +1,9 @@
 #include "staff/care/care_requests.h"
 
 #include "api/feedback.h"
+#include "defs/booking_time.h"
 #include "defs/rows/staff.h"
 #include "engine/core/analytics.h"
-#include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
 #include "model/girls/girl_care.h"
 #include "model/player/blocks/staff.h"
@@ -52,7 +52,7 @@ void NetSender::sendTouchHead(const Ref<StaffBean>& staffBean) {
   request->handleType = HandleStaffRequest::TOUCH_HEAD;
   ask(request, [=](HandleStaffResponse& reply) {
     if (reply.code != Response::SUCCESS || !reply.success) return;
-    staffBean->setLastTouchheadTime(Clock::now());
+    staffBean->setLastTouchheadTime(ServerTime::bookingTimeOrNow());
     staffBean->addFavorabilityPoint(1);
     UIHelp::showGiftEffect(staffBean, 1, false);
   });

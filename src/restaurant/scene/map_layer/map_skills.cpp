@@ -5,7 +5,6 @@
 #include "defs/numbers/skills.h"
 #include "defs/rows/skills.h"
 #include "defs/server_time.h"
-#include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
 #include "model/girls/girl_care.h"
 #include "player/timed_jobs.h"
@@ -171,7 +170,7 @@ void MapLayer::motou(const Ref<StaffBean>& staff) {
   Role* patted = getMao(staff->getUid());
   if (!patted) patted = getFuWuYuan(staff->getUid());
   if (!patted || Bubble::isShown(patted->bqpaopaintnode)) return;
-  const bool counts = Clock::now() - staff->getLastTouchHeadTime() > kPauseBetweenPats;
+  const bool counts = ServerTime::now() - staff->getLastTouchHeadTime() > kPauseBetweenPats;
   const auto report = [&](int monitor) { NetSender::reportAction(monitor, 1, staff->getId()); };
   if (counts) NetSender::sendTouchHead(staff);
   showPat(*patted, counts);
