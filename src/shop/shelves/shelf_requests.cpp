@@ -205,6 +205,7 @@ void sendStorageMenuExpand(const RewardList& materials, int menuKind, callbackIn
     useUpMaterials(materials, ownStorage().addStorageLengthRoundUp);
     Analytics::event("upgrade_container");
     ++ownStorage().addStorageLengthTimes;
+    for (const auto& category : ownStorage().dishCategories) category->max = reply.max;
     UIHelp::showToast(textOf(GeneralText::upgraded));
     callBack(callInt, Callback::SUCCESS);
   });
