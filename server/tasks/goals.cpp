@@ -31,9 +31,7 @@ void updateTotals(Account& account) {
     if (task->statisticsType == Statics::MONITOR_STATISTICS_TYPE_ALL)
       GoalRules::count(*task, {task->monitorType, doneSoFar(account, *task), task->itemId, -1, true, task->itemType});
   }
-  // The game shows the red dot of a guest's wishes by the status of the whole list.
-  for (const auto& wishes : tasksOf(account).customerTaskList)
-    if (wishes->isChildsFinish()) wishes->status = PomTask::FINISHED;
+  GoalRules::finishWishes(tasksOf(account));
 }
 
 static const Answers goals = {

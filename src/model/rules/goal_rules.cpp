@@ -97,6 +97,11 @@ void finishGoal(PomTask& goal) {
   goal.status = PomTask::FINISHED;
 }
 
+void finishWishes(GameDataTaskBlock& tasks) {
+  for (const auto& wishes : tasks.customerTaskList)
+    if (wishes->isChildsFinish()) wishes->status = PomTask::FINISHED;
+}
+
 static void setValue(PomTask& goal, int64_t value) {
   if (value >= goal.monitorValue) return finishGoal(goal);
   goal.nowValue = int(std::max<int64_t>(value, INT32_MIN));

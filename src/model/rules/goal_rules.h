@@ -48,6 +48,8 @@ bool count(PomTask& goal, const Action& action);          // whether the action 
 // Raises a goal for a total, such as the number of girls, to what the player's record says. Returns whether it rose.
 bool updateTotal(PomTask& goal, const GameData& data);
 void finishGoal(PomTask& goal);
+// Marks the wishes of each special guest as finished if all of them are. The red dot of the guest's page shows that.
+void finishWishes(GameDataTaskBlock& tasks);
 // Returns the total that the player's record has for a monitor; none if the monitor counts actions. `id` is that of the
 // girl, dish and so on; -1 for the best of all. (goal_totals.cpp)
 std::optional<int64_t> totalInRecord(const GameData& data, int monitorType, int id);

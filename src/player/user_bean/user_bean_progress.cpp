@@ -126,7 +126,8 @@ void UserBean::changeActive(int monitorType, int monitorDoType, int itemType, in
 
 void UserBean::countFinishedGoals() {
   using namespace PellixStatic;
-  const GameDataTaskBlock& tasks = *getMissions();
+  GameDataTaskBlock& tasks = *getMissions();
+  GoalRules::finishWishes(tasks);
   const GoalRules::CurrentGoals goals = GoalRules::taskGoals(*gameData, {});
   const auto countOf = [&](int kind, int status) {
     return int(
