@@ -47,7 +47,7 @@ constexpr auto kElsewhere = std::to_array<std::string_view>({
     ".staffList.energy",
     ".staffList.exp",
     ".staffList.giftSkill",
-    ".taskBlock.achievementHistories.level",
+    ".taskBlock.achievementHistories",
     ".taskBlock.lastClearActiveTaskTime",
     // A girl who asks in the second of midnight asks again afterwards. Then both sides agree.
     ".taskBlock.staffTaskPool.isShow",

@@ -4,7 +4,7 @@
 local expert, steps, home, market = require("expert"), require("steps"), require("home"), require("market")
 local rival, stock = require("rival"), require("stock")
 local any, need, answerIfAsked = expert.any, expert.need, expert.answerIfAsked
-local FLOUR, PLANKS = 0, 15
+local FLOUR = 0
 
 local function record() return UserBean.own().gameData end
 local function press(caption)
@@ -177,9 +177,7 @@ expert.play(function(data)
   for _, one in ipairs(data.storageBlock.materialCategory.materials) do one.sum = 0 end
   for _, goods in ipairs(rival.GOODS) do stock.set(data, goods.type, goods.id, 60) end
   stock.set(data, Statics.TYPE_DISH_MATERIAL, FLOUR, math.max(stock.room(data) - room, 0))
-  stock.set(data, Statics.TYPE_BUILDMATERIAL, PLANKS, 0)
-  local free = data.storageBlock:getStorageItemLimitSum() - data.storageBlock:getStorageItemSum()
-  stock.set(data, Statics.TYPE_BUILDMATERIAL, PLANKS, math.max(free - room, 0))
+  stock.leaveRoom(data, room)
 end, {
   { "lists goods", compared(list) },
   { "takes goods back", compared(takeBack) },

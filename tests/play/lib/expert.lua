@@ -273,7 +273,7 @@ local function expectSameRecords()
       return lists.first(expert.sameFields, function(beginning) return line:sub(1, #beginning) == beginning end)
     end)
   end
-  for _ = 1, 20 do
+  for _ = 1, 40 do  -- the game repeats a refused heartbeat, which tells it of a new day, after half a minute
     if #differences() == 0 then return end
     wait(1)
   end

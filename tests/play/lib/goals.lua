@@ -41,6 +41,14 @@ function goals.turnTo(kind, id)
   expect(TaskInteface.getInstance().selectTaskType == kind, "the task window shows the page of kind " .. kind)
 end
 
+-- Opens the window of tasks at the page of this kind; for commissions and guests, `id` is the girl's or guest's.
+function goals.openPage(kind, id)
+  local window = goals.open()
+  window:try_ShowFirstTask(window:placeOfIcon(kind, id or 0))
+  wait(0.5)
+  return window
+end
+
 function goals.closeTop()
   back()
   wait(0.6)

@@ -277,6 +277,12 @@ function steps.jumpDays(hours)
   wait(31)
 end
 
+-- Returns the seconds until midnight in the game's town.
+function steps.secondsToMidnight()
+  local day, town = 24 * 3600, 8 * 3600
+  return day - (UserBean.getCurrTimeMM() // 1000 + town) % day
+end
+
 -- Covers the screen with a plain sheet, on which a test shows pictures for people to look at.
 function steps.newSheet(colour)
   local sheet = addChild(UIHelp.getTopRoot(), "Sheet")

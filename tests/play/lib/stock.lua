@@ -1,6 +1,6 @@
 -- Steps at the cabinets, in the ingredient shop and in the dialogs for enlarging them.
 local steps = require("steps")
-local stock = { BRICKS = 14 }
+local stock = { BRICKS = 14, PLANKS = 15 }
 
 function stock.stackOf(type, id, count)
   local stack = StorageItem()
@@ -51,6 +51,13 @@ function stock.room(data)
     for _, dish in ipairs(category.items) do room = room - dish.sum end
   end
   return room
+end
+
+-- Leaves room for so many more items in the warehouse, by the number of planks.
+function stock.leaveRoom(data, room)
+  stock.set(data, Statics.TYPE_BUILDMATERIAL, stock.PLANKS, 0)
+  local free = data.storageBlock:getStorageItemLimitSum() - data.storageBlock:getStorageItemSum()
+  stock.set(data, Statics.TYPE_BUILDMATERIAL, stock.PLANKS, math.max(free - room, 0))
 end
 
 -- Returns the card of an ingredient, after bringing it into view by the arrows.

@@ -21,16 +21,13 @@ local function expectToday(count)
   expect(not unlike, "game and server count the same commissions: " .. tostring(unlike))
 end
 
-local day, town = 24 * 3600, 8 * 3600
-local function untilMidnight() return day - (UserBean.getCurrTimeMM() // 1000 + town) % day end
-
-wait(untilMidnight() - 10)
+wait(steps.secondsToMidnight() - 10)
 NetSender.entrust_getInfo(offered)
 waitFor(function() return asks(offered) end)
 expectToday(1)
 server.delay(15)
 NetSender.entrust_getInfo(late)
-wait(untilMidnight() + 10)
+wait(steps.secondsToMidnight() + 10)
 server.delay(0)
 wait(15)
 expect(not asks(offered) and not asks(late), "after midnight the bubbles of yesterday's commissions are gone")
