@@ -226,9 +226,12 @@ int stowDishes(Account& account, const StorageDish& dishes) {
   const auto shelved = make<StorageDish>(dishes);
   shelved->uid = account.nextUid();
   shelved->sum = std::clamp(dishes.sum - keptBack, 0, roomInCabinets(account));
-  const int rest = dishes.sum - shelved->sum;
+  const auto stored = make<StorageDish>(dishes);
+  stored->sum = dishes.sum - shelved->sum;
   if (shelved->sum > 0) account.storage().addShelfDish(shelved);
-  if (rest > 0) grant(account, Item{Statics::TYPE_STORAGE_DISH, dishes.id, rest}, IfFull::refuse);
+  if (stored->sum == 0) return shelved->sum;
+  need(stored->sum <= roomFor(account, Statics::TYPE_STORAGE_DISH), Response::ERROR_NO_STORAGE_SPACE);
+  account.storage().addStorageDish(stored);
   return shelved->sum;
 }
 
