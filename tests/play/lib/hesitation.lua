@@ -2,9 +2,12 @@
 local expert, cat = require("expert"), require("cat")
 local hesitation = {}
 
+local isSale = false
+
 -- Begins or ends a sale of furniture and capsules, in the game and on the server.
 local function changeSale()
-  local beginning = expert.any { "", "202601010000" }
+  isSale = not isSale
+  local beginning = isSale and "202601010000" or ""
   for _, rows in ipairs { ThemePoolTypeDef.datas, F_TableDef.datas, F_ChairDef.datas, F_DecoDef.datas } do
     for _, one in ipairs(rows) do one.Discount, one.StartTime, one.EndTime = 0.7, beginning, "209901010000" end
   end
@@ -17,7 +20,7 @@ end
 
 -- Sometimes lets time pass, but not while prices are tried.
 function hesitation.hesitate()
-  if not expert.isRehearsing() and math.random(4) == 1 then hesitation.letTimePass() end
+  if not expert.isRehearsing() and math.random(2) == 1 then hesitation.letTimePass() end
 end
 
 -- Answers a question, sometimes much later. Returns the price that it names.
