@@ -66,6 +66,7 @@ TEST_F(ChatStore, KeepsFortyLinesWithoutDuplicatesAndPollsAfterTheLastReceivedOn
 
   const auto again = line(30, 1, 1, Line::TYPE_FAMILY_STAFF_CHIP);
   again->setChipBean(1, 20, 3);
+  again->setReviceTrue();
   EXPECT_FALSE(add(again));
   EXPECT_EQ(valuesIn(1, 1, &Line::id), ids);
   EXPECT_EQ(valuesIn(1, 1, &Line::staffChipGiveCount)[28], 3);

@@ -147,7 +147,8 @@ TEST_F(Heartbeat, SpreadsItsPollsOverTheTicks) {
   BeanInstance::getInstance()->isVisiting = true;
   functions.replace(Chat::isDialogVisible, [] { return true; });
   functions.replace(Chat::selectedChannel, [] { return 7; });
-  const std::string openChat = "chat 0.4|private -1|chat 3.7|family|";
+  functions.replace(Chat::fixedPublicChannel, [] { return 5; });
+  const std::string openChat = "chat 0.5|private -1|chat 3.7|family|";
   const std::string minute = during(60);
   // These calls repeat every third tick. A tick lasts 31 or 32 frames, because of rounding.
   EXPECT_NEAR(double(minute.size()) / double(openChat.size()), 19.5, 1);

@@ -223,6 +223,7 @@ TEST_F(LayerTest, BuildingTheSceneAgainSetsNoTimerTwice) {
   work->agree = true;
   work->agree_time = now() - Sample::hour;
   GameDataContestBlock& contest = *record->contestBlock;
+  contest.createTime = now() - Sample::day;
   contest.end_time = now() - Sample::minute;
   contest.next_time = now() + Sample::day;
   build();
