@@ -117,7 +117,10 @@ local function changeGroup()
   steps.tapNode(any(need(FriendGroupDialog.instance).groupbuts))
 end
 
-local deeds = {
+companions.play(function(data)
+  companions.prepare(data)
+  for packet = PACKET, PACKET + 2 do expert.item(Statics.TYPE_MIC, packet).set(data, 3) end
+end, {
   { "visits", companions.visit },
   { "goes on to the next restaurant", goOn },
   { "helps", help },
@@ -136,12 +139,4 @@ local deeds = {
   { "blocks or unblocks", pressBeside("TakeBlockList") },
   { "changes a friend's group", changeGroup },
   { "comes back later", function() jump(any({ 0.02, 0.5, 2, 23 })) end },
-}
-table.move(companions.friendly, 1, #companions.friendly, #deeds + 1, deeds)
-
-if math.random(3) > 1 then steps.keepGuestsAway() end  -- the game is faster then
-
-expert.play(function(data)
-  companions.prepare(data)
-  for packet = PACKET, PACKET + 2 do expert.item(Statics.TYPE_MIC, packet).set(data, 3) end
-end, deeds, companions.isVisiting)
+}, companions.friendly)

@@ -143,7 +143,7 @@ local function giveJob()
   expert.giveJob(any(UserBean.own():getStaffList()), any({ "Job_Server1", "Job_Rest3" }))
 end
 
-local deeds = {
+companions.play(companions.prepare, {
   { "visits", companions.visit },
   { "borrows a girl", borrow },
   { "employs a borrowed girl", employ },
@@ -159,9 +159,4 @@ local deeds = {
   { "answers a mail", answerMail },
   { "agrees to all mails", agreeToAll },
   { "comes back later", function() jump(any({ 0.02, 0.5, 2, 23 })) end },
-}
-table.move(companions.helpful, 1, #companions.helpful, #deeds + 1, deeds)
-
-if math.random(3) > 1 then steps.keepGuestsAway() end  -- the game is faster then
-
-expert.play(companions.prepare, deeds, companions.isVisiting)
+}, companions.helpful)

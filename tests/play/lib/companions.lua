@@ -30,6 +30,7 @@ function companions.goOut()
 end
 
 function companions.goHome()
+  expert.goBack()  -- a reward may have opened since
   if not companions.isVisiting() then return end
   tap("GameUI_Friend/Bot_Faction/goHome")
   visits.waitForDoors()
@@ -178,6 +179,20 @@ function companions.actMeanwhile()
   if #companions.ids == 0 or math.random(3) > 1 then return end
   local name, act = table.unpack(any(any({ companions.friendly, companions.helpful })))
   if pcall(act) then print("expert: meanwhile the player " .. name) end
+end
+
+-- Plays these deeds and those of the two. The player mostly closes everything after a deed, which leaves time for more.
+function companions.play(prepare, deeds, othersDeeds)
+  for _, deed in ipairs(deeds) do
+    local act = deed[2]
+    deed[2] = function()
+      act()
+      if math.random(3) > 1 then expert.goBack() end
+    end
+  end
+  table.move(othersDeeds, 1, #othersDeeds, #deeds + 1, deeds)
+  if math.random(3) > 1 then steps.keepGuestsAway() end  -- the game is faster then
+  expert.play(prepare, deeds, companions.isVisiting)
 end
 
 -- ---- what the game must know

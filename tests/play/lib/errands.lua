@@ -5,15 +5,15 @@ local errands = {}
 -- Chooses the first girl in the dialog whom `suits` accepts.
 function errands.pick(suits)
   waitFor(function() return StaffListGiven.getInstance() and StaffListGiven.getInstance():isReadyFlag() end)
-  for _, cell in ipairs(StaffListGiven.getInstance().grid:getTransList()) do
-    local girl = cell.bean
-    if suits(girl) then
-      steps.tapNode(cell.node)
-      wait(0.4)
-      return girl
-    end
-  end
-  error("no girl in the dialog suits")
+  local girl
+  local cell = steps.row(StaffListGiven.getInstance().grid, function(entry)
+    girl = entry.bean
+    return girl and suits(girl)
+  end)
+  if not cell then error("no girl in the dialog suits") end
+  steps.tapNode(cell)
+  wait(0.4)
+  return girl
 end
 
 function errands.closeReward()
