@@ -237,8 +237,8 @@ static void applyForWork(Account& account, X11601Request& request, X11601Respons
       needPlaced(owner, need(request.targetFurniture, "这个外卖窗口已经不在了。").uid, Statics::TYPE_VENDING);
   UserStaff& girl = need(account.data->getStaff(request.staffUid), Reply::ERROR_STAFF_BUSY);
   need(isAtHome(girl), Reply::ERROR_STAFF_BUSY);
-  need(!anyWith(worksOf(account.id), [&](auto& work) { return work.to_user_id == owner.id; }),
-       Reply::ERROR_APPLIED_ALREADY);
+  const auto hasAGirlThere = [&](auto& work) { return work.to_user_id == owner.id && !isWorkOver(work); };
+  need(!anyWith(worksOf(account.id), hasAGirlThere), Reply::ERROR_APPLIED_ALREADY);
   needFreeCounter(owner, counter.tileY, account.id);
   useUp(*account.data->workBlock->times, VIP::datas[account.data->getVipLevel()]->VendingNumber, Reply::ERROR_NO_TIMES);
   --account.user().userStatus->request_work_available_sum;

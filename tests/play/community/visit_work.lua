@@ -93,6 +93,8 @@ expect(#counter.dagongbean == 0 and counter.dagongsta == -1,
 visits.go(visits.GUIDE)
 map = visits.go(20)
 expect(map:getOneWaiMai().dagongsta == -1, "a girl who has finished keeps her counter until she is fetched")
+expect(apply(map.waimailist[2]):getWorkType() == UserStaff.TYPE_REQUESTING_WORK,
+  "another girl can apply there before the player has fetched the first one")
 NetSender.send_doWork_FinishStaff(girl:getUid(), nil)
 visits.goHome()
 waitFor(function() return girl:getWorkType() == UserStaff.TYPE_WAITER end, 40)
