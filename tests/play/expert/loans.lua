@@ -100,15 +100,9 @@ local function deliver()
   pressPart(screen.take_SiteBar, "but_Go")
 end
 
--- Returns the number of an item that is missing in an order.
-local function missing(items, isWanted)
-  return any({ 1, 2, 3, 4, 5 }, function(place)
-    return place <= #items and not items[place].clear and items[place].seekHelp == isWanted
-  end)
-end
-
 local function askForGoods()
-  steps.tapNode(errands.itemRow(missing(openOrder().curBean.items, false)))
+  openOrder()
+  steps.tapNode(errands.itemRow(1))  -- the player lacks the first goods of each order
   press("Normal/Allocate_Friend")
 end
 
@@ -122,7 +116,9 @@ local function supplyHost()
   need(find("VisitTakeOut"))
   local orders = VisitTakeOutInterface.getInstance()
   steps.tapNode(any({ table.unpack(orders.takeOutList) }))
-  steps.tapNode(orders.menuGrid:getTransList()[missing(orders.curBean.items, true)].node)
+  local items = orders.curBean.items
+  local place = any({ 1, 2, 3, 4, 5 }, function(one) return one <= #items and items[one].seekHelp end)
+  steps.tapNode(orders.menuGrid:getTransList()[place].node)
   companions.actMeanwhile()
   steps.tapNode(find("TakeOutAllcGoods/Visit"):childAt(0))
 end

@@ -1,6 +1,7 @@
 -- Two other players whom the player follows. At any time they do what friends do for each other, or stop being friends.
 -- Also the player's steps on visits, and whether the game knows what has become of all that.
 local expert, lists, steps, visits = require("expert"), require("lists"), require("steps"), require("visits")
+local stock = require("stock")
 local companions = { ids = {} }
 local any = expert.any
 local NEIGHBOURS = { 12, 14 }
@@ -246,11 +247,21 @@ end
 
 -- ---- rounds
 
+-- Lets a player borrow girls and send them to work again, and lack the first goods of each order.
+local function equip(data)
+  data.userData.userStatus.borrow_staff_available_sum = 0
+  data.workBlock.times:setTimes(0)
+  for _, order in ipairs(data.takeoutBlock.orders) do
+    local goods = order.items[1]
+    stock.set(data, goods.type == Statics.TYPE_DISH_MATERIAL and goods.type or Statics.TYPE_STORAGE_DISH, goods.id, 0)
+  end
+end
+
 -- Makes the player and another one friends again, whatever they have done to each other.
 local function befriend(id)
   expert.askAs(id, DeleteBlackListRequest, { friendIds = { me() } })
   expert.askAs(id, FollowRequest, { friendId = me() })
-  server.change(id, function(data) data.userData.userStatus.borrow_staff_available_sum = 0 end)
+  server.change(id, equip)
   local user = UserBean.own()
   if user:isBlockUser(id) then NetSender.sendDeleteBlackList({ id }, nil) end
   if user:isMyFollowbyUserId(id) then return end
@@ -273,8 +284,7 @@ function companions.prepare(data)
     if #companions.ids > 0 then expectKnown() else meet() end
     for _, id in ipairs(companions.ids) do befriend(id) end
   end
-  data.userData.userStatus.borrow_staff_available_sum = 0
-  data.workBlock.times:setTimes(0)
+  equip(data)
 end
 
 return companions
