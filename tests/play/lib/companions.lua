@@ -58,7 +58,7 @@ end
 
 function companions.pressPart(row, part)
   companions.actMeanwhile()
-  steps.tapNode(row[part].node)
+  steps.tapNode(need(row[part]).node)  -- nil if a new mail has replaced the row meanwhile
   expert.answerIfAsked()
 end
 
