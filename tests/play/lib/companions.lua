@@ -58,7 +58,7 @@ end
 
 function companions.pressPart(row, part)
   companions.actMeanwhile()
-  steps.tapNode(need(row[part]).node)  -- nil if a new mail has replaced the row meanwhile
+  steps.tapNode(need(row and row[part]).node)  -- the row is gone if the list has been filled again, e.g. with new mail
   expert.answerIfAsked()
 end
 
@@ -247,12 +247,18 @@ end
 
 -- ---- rounds
 
--- Lets a player borrow girls and send them to work again, and lack the first goods of each order.
-local function equip(data)
+-- Returns the first goods of each of a player's orders.
+local function firstGoods(data)
+  local goods = {}
+  for _, order in ipairs(data.takeoutBlock.orders) do table.insert(goods, order.items[1]) end
+  return goods
+end
+
+-- Lets a player borrow girls and send them to work again, and lack these goods.
+local function equip(data, lacking)
   data.userData.userStatus.borrow_staff_available_sum = 0
   data.workBlock.times:setTimes(0)
-  for _, order in ipairs(data.takeoutBlock.orders) do
-    local goods = order.items[1]
+  for _, goods in ipairs(lacking) do
     stock.set(data, goods.type == Statics.TYPE_DISH_MATERIAL and goods.type or Statics.TYPE_STORAGE_DISH, goods.id, 0)
   end
 end
@@ -261,7 +267,7 @@ end
 local function befriend(id)
   expert.askAs(id, DeleteBlackListRequest, { friendIds = { me() } })
   expert.askAs(id, FollowRequest, { friendId = me() })
-  server.change(id, equip)
+  server.change(id, function(data) equip(data, firstGoods(data)) end)
   local user = UserBean.own()
   if user:isBlockUser(id) then NetSender.sendDeleteBlackList({ id }, nil) end
   if user:isMyFollowbyUserId(id) then return end
@@ -278,13 +284,17 @@ local function meet()
   end
 end
 
--- Prepares the player's record for a round. Before all rounds but the first, compares what the game knows.
+local lacking  -- the goods that the player lacks in this round
+
+-- Prepares the player's record for a round, first in the game and then on the server. Before all rounds but the first,
+-- compares what the game knows.
 function companions.prepare(data)
-  if data == UserBean.own().gameData and not isBeforeMeeting then
-    if #companions.ids > 0 then expectKnown() else meet() end
+  if data == UserBean.own().gameData then
+    if #companions.ids > 0 then expectKnown() elseif not isBeforeMeeting then meet() end
     for _, id in ipairs(companions.ids) do befriend(id) end
+    lacking = firstGoods(server.dataOf())
   end
-  equip(data)
+  equip(data, lacking)
 end
 
 return companions
