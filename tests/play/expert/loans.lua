@@ -101,8 +101,11 @@ local function deliver()
 end
 
 local function askForGoods()
-  openOrder()
-  steps.tapNode(errands.itemRow(1))  -- the player lacks the first goods of each order
+  local items = openOrder().curBean.items
+  local place = any({ 1, 2, 3, 4, 5 }, function(one)  -- the player lacks all ingredients
+    return one <= #items and items[one].type == Statics.TYPE_DISH_MATERIAL and not items[one].clear
+  end)
+  steps.tapNode(errands.itemRow(place))
   press("Normal/Allocate_Friend")
 end
 

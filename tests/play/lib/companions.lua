@@ -142,10 +142,12 @@ local function girlOf(who, suits)
   return any(server.dataOf(who).staffList, function(girl) return suits(girl.workType) end)
 end
 
--- Returns goods that a player's orders lack. `isWanted` is whether the player has asked friends for them.
+-- Returns the id of an ingredient in a player's orders. `isWanted` is whether the player has asked friends for it.
 local function goodsOf(who, isWanted)
   local order = any(server.dataOf(who).takeoutBlock.orders, PomTakeoutOrderBean.isOrdertaking)
-  return any(order.items, function(item) return not item.clear and item.seekHelp == isWanted end)
+  return any(order.items, function(item)
+    return item.type == Statics.TYPE_DISH_MATERIAL and not item.clear and item.seekHelp == isWanted
+  end).bean_id
 end
 
 local function isCounter(piece)
@@ -168,10 +170,10 @@ companions.helpful = {
   { "is answered", answer },
   { "gets another answer", answer },
   { "is asked for goods", by(X10511Request, function(fields, who)
-    fields.orderItemId = goodsOf(who, false).bean_id
+    fields.orderItemId = goodsOf(who, false)
   end) },
   { "gets goods", by(X10514Request, function(fields)
-    fields.targetUserId, fields.orderItemId = me(), goodsOf(me(), true).bean_id
+    fields.targetUserId, fields.orderItemId = me(), goodsOf(me(), true)
   end) },
 }
 
@@ -224,6 +226,9 @@ local function differences()
   end
   compare("followed players", keysOf(user.follow, function(one) return groupOf(one:getUserInfo()) end),
     keysOf(ask(AllFollowRequest).followList, groupOf))
+  local function blocked(isBlocked) return keysOf(lists.where(companions.ids, isBlocked), tostring) end
+  compare("blocked players", blocked(function(id) return user:isBlockUser(id) end),
+    blocked(function(id) return expert.askAs(id, VisitRequest, { toUserId = me() }).isBlocked end))
   compare("borrowed girls", keysOf(user.borrowedStaffList, uidOf),
     keysOf(ask(GetBorrowedStaffRequest).bean.staffs, uidOf))
   compare("girls at the player's counters", keysOf(user.workBeans, placeOf),
@@ -247,27 +252,29 @@ end
 
 -- ---- rounds
 
--- Returns the first goods of each of a player's orders.
-local function firstGoods(data)
-  local goods = {}
-  for _, order in ipairs(data.takeoutBlock.orders) do table.insert(goods, order.items[1]) end
-  return goods
+-- Returns the ids of the ingredients that a player's orders need.
+local function ingredientsOf(data)
+  local ids = {}
+  for _, order in ipairs(data.takeoutBlock.orders) do
+    for _, goods in ipairs(order.items) do
+      if goods.type == Statics.TYPE_DISH_MATERIAL then table.insert(ids, goods.id) end
+    end
+  end
+  return ids
 end
 
--- Lets a player borrow girls and send them to work again, and lack these goods.
+-- Lets a player borrow girls and send them to work again, and lack these ingredients. Dishes could be on the tables.
 local function equip(data, lacking)
   data.userData.userStatus.borrow_staff_available_sum = 0
   data.workBlock.times:setTimes(0)
-  for _, goods in ipairs(lacking) do
-    stock.set(data, goods.type == Statics.TYPE_DISH_MATERIAL and goods.type or Statics.TYPE_STORAGE_DISH, goods.id, 0)
-  end
+  for _, id in ipairs(lacking) do stock.set(data, Statics.TYPE_DISH_MATERIAL, id, 0) end
 end
 
 -- Makes the player and another one friends again, whatever they have done to each other.
 local function befriend(id)
   expert.askAs(id, DeleteBlackListRequest, { friendIds = { me() } })
   expert.askAs(id, FollowRequest, { friendId = me() })
-  server.change(id, function(data) equip(data, firstGoods(data)) end)
+  server.change(id, function(data) equip(data, ingredientsOf(data)) end)
   local user = UserBean.own()
   if user:isBlockUser(id) then NetSender.sendDeleteBlackList({ id }, nil) end
   if user:isMyFollowbyUserId(id) then return end
@@ -284,7 +291,7 @@ local function meet()
   end
 end
 
-local lacking  -- the goods that the player lacks in this round
+local lacking  -- the ingredients that the player lacks in this round
 
 -- Prepares the player's record for a round, first in the game and then on the server. Before all rounds but the first,
 -- compares what the game knows.
@@ -292,7 +299,7 @@ function companions.prepare(data)
   if data == UserBean.own().gameData then
     if #companions.ids > 0 then expectKnown() elseif not isBeforeMeeting then meet() end
     for _, id in ipairs(companions.ids) do befriend(id) end
-    lacking = firstGoods(server.dataOf())
+    lacking = ingredientsOf(server.dataOf())
   end
   equip(data, lacking)
 end
