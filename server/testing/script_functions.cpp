@@ -51,13 +51,13 @@ server = {
 )";
 
 static const char* const kComparingFunctions = R"(
-function unlikeFields(data) return unlikeFieldsOf(data, server.dataOf(data:getUserId())) end
-
-function differences(data)
+local function compared(data, compare)
   local theirs, lines = server.dataOf(data:getUserId())
-  Served.changeStock(NetSender.user.gameData, function() lines = differencesOf(data, theirs) end) -- the server has what is being served
+  Served.changeStock(NetSender.user.gameData, function() lines = compare(data, theirs) end) -- the server has what is being served
   return lines
 end
+function unlikeFields(data) return compared(data, unlikeFieldsOf) end
+function differences(data) return compared(data, differencesOf) end
 
 -- The restaurant reports a little later than it books, so the two sides get some time to meet.
 function agree()
