@@ -16,7 +16,8 @@ function mailbox.showTab(index)
   expect(MailInteface.instance.tabIndex == index, "the mailbox shows tab " .. index)
 end
 
-local function shownList()
+-- The list on the open tab.
+function mailbox.list()
   local dialog = MailInteface.instance
   return ({ dialog.systemGrid, dialog.userGrid, dialog.storageGrid })[dialog.tabIndex]
 end
@@ -24,14 +25,14 @@ end
 -- The types of the mails on the tab, from the top.
 function mailbox.types()
   local types = {}
-  for _, entry in ipairs(shownList():getDataList()) do types[#types + 1] = entry.bean.mail.type end
+  for _, entry in ipairs(mailbox.list():getDataList()) do types[#types + 1] = entry.bean.mail.type end
   return table.concat(types, " ")
 end
 
 -- Scrolls to the first row of this type and returns its path.
 function mailbox.row(mailType)
   if find("Chosen") then find("Chosen").name = "MailItem" end
-  local row = steps.row(shownList(), function(entry) return entry.bean.mail.type == mailType end)
+  local row = steps.row(mailbox.list(), function(entry) return entry.bean.mail.type == mailType end)
   if not row then error("no mail of type " .. mailType .. " among " .. mailbox.types()) end
   row.name = "Chosen"
   return "Chosen/" .. row:get(MailItem).obj_Item.name
