@@ -39,6 +39,9 @@ void NewsWatch::onCreate() {
 
 // ---- what the player has
 
+// Returns the type by which furniture in a room is counted. It needs no message, because it can be seen there.
+static int inRoom(int type) { return -type; }
+
 NewsWatch::Goods NewsWatch::goods() {
   using namespace Statics;
   Goods all;
@@ -52,9 +55,8 @@ NewsWatch::Goods NewsWatch::goods() {
   for (const auto& one : stores.materialCategory->materials) all[{TYPE_DISH_MATERIAL, one->id}] = one->sum;
   for (const auto& items : {stores.storageItemList, stores.noLengthItemList})
     for (const auto& item : items) all[{item->type, item->id}] = item->sum;
-  // Furniture in a room needs no message, because it can be seen there.
   for (const auto& piece : data.storageFurnitureList)
-    if (piece->useType == StorageFurniture::NOT_IN_USE) ++all[{piece->type, piece->id}];
+    ++all[{piece->useType == StorageFurniture::NOT_IN_USE ? piece->type : inRoom(piece->type), piece->id}];
   return all;
 }
 
@@ -102,8 +104,13 @@ void NewsWatch::noteTap(int request, const std::string&) {
 void NewsWatch::compareGoods(const Response& reply) {
   const auto seen = seen_.extract(reply.msgId);
   if (requestsOfScript_.erase(reply.msgId) || before_.empty()) return;  // a login brings everything that the player has
-  for (const auto& [thing, count] : goods()) {
-    const int64_t gained = count - before_[thing];
+  Goods now = goods();
+  const auto change = [&](int type, int id) { return now[{type, id}] - before_[{type, id}]; };
+  for (const auto& [thing, _] : Goods(now)) {
+    const auto [type, id] = thing;
+    if (type < 0) continue;
+    const int64_t putAway = std::max<int64_t>(-change(inRoom(type), id), 0);  // from a room into the warehouse
+    const int64_t gained = change(type, id) - putAway;
     if (gained > 0 && (!seen || !seen.mapped().name(thing))) unannounced_[thing] = {classOf(reply).name, gained};
   }
 }
