@@ -240,7 +240,8 @@ end
 local function act(deeds)
   if steps.topDialog() then return touchDialog(steps.topDialog()) end
   if obstacle() and obstacle() ~= "a lost link" then return home.go() end
-  if MapLayer.own() and MapLayer.own().twocengflag then tap("Right/loft") end
+  -- Fails if the answer to an earlier deed brings a question meanwhile.
+  if not isAtPlace() and MapLayer.own() and MapLayer.own().twocengflag and not pcall(tap, "Right/loft") then return end
   for _, deed in ipairs(byCuriosity(deeds)) do
     if try(deed) or obstacle() or steps.topDialog() then return end
   end
