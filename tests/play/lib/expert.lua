@@ -40,6 +40,7 @@ function expert.neverRefuse(...)
     if not lists.first(classes, function(class) return class().msgType == msgType end) then refuseNext(msgType, code) end
   end
 end
+expert.neverRefuse(X11205Request)  -- the goals of a new day, which the game fetches at midnight
 
 -- ---- where deeds begin
 
