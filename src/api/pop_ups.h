@@ -28,8 +28,8 @@ void showReward(const Ref<RewardDialogLoopDat>& poolDat);
 // Celebrates with confetti. Only for what is rare, such as a chapter of the main line.
 void showGreatReward(const List<Ref<RewardBean>>& reward, callbackInt callInt);
 void showShowReward(const Ref<RewardDialogLoopDat>& poolDat, const std::string& title);
-// Keeps a reward that the animation `show` reveals. If `show` ends early, the reward is shown in a dialog.
-Ref<UnseenReward> showRewardIfCutShort(const Ref<RewardBean>& reward, Component* show);
+// Keeps rewards that `show`, such as an animation, reveals. If `show` ends early, they are shown in a dialog.
+Ref<UnseenReward> showRewardIfCutShort(const List<Ref<RewardBean>>& rewards, Component* show);
 
 // ---- a new level. The functions with a number queue the dialog until others are closed.
 LevelUpInteface* showLevelUp(const Ref<LevelUpPoolDat>& waiting);

@@ -154,7 +154,7 @@ void RollRewardInteface::turnTo(const RewardList& granted) {
 
 void RollRewardInteface::startRolling(const Ref<RewardBean>& prize, float angle) {
   showRewardBean = prize;
-  unseen_ = UIHelp::showRewardIfCutShort(prize, this);
+  unseen_ = UIHelp::showRewardIfCutShort({prize}, this);
   rolling = true;
   rollPan->setRotation({0, 0, std::fmod(rollPan->rotation().z, 360.0f)});
   rollPan->get<RotationTween>()->setEnabled(true);

@@ -103,7 +103,7 @@ void Mode_RollWheel::spinTo(const RewardList& granted) {
 
 void Mode_RollWheel::startRoll(int index) {
   isRolling = true;
-  unseen_ = UIHelp::showRewardIfCutShort(rewardBean, this);
+  unseen_ = UIHelp::showRewardIfCutShort({rewardBean}, this);
   speed = 1;
   curIndex = 0;
   stepIndex = index + 2 * kRingSlots;

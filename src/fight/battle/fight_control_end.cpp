@@ -12,6 +12,7 @@
 #include "player/user_bean.h"
 #include "protocol/fight.h"
 #include "resources/ct_global.h"
+#include "ui/blocks/dialogs/reward_dialog.h"
 #include "ui/core/base_loading.h"
 #include "ui/core/ui_feedback.h"
 
@@ -133,6 +134,7 @@ void FightControl::takeAnswer(const Ref<X12201Response>& reply) {
 }
 
 Routine FightControl::showResultAfterStory(Ref<X12201Response> reply) {
+  const auto unseen = isWon(reply) ? UIHelp::showRewardIfCutShort(reply->rewards, this) : nullptr;
   while (Fight::getsta() == Fight::CLOSING_SCENE) co_await frames(1);
   if (!reply)
     UIHelp::showTip_NoTitle("是否重新发送？", "是", "否", [self = Ptr(this)](int answer) {
@@ -144,8 +146,10 @@ Routine FightControl::showResultAfterStory(Ref<X12201Response> reply) {
     });
   else if (!isWon(reply))
     FightLoading::leaveForStages();
-  else
+  else {
     co_await delaytoshowresult(reply);
+    DialogPool::removeDialog(unseen);
+  }
 }
 
 Routine FightControl::delaytoshowresult(Ref<X12201Response> response) {

@@ -86,7 +86,7 @@ void MagicPanel::addEffect(std::function<void()> confirm) {
 
 void MagicPanel::setResult(const Ref<RewardBean>& result) {
   rewardBean = result;
-  unseen_ = UIHelp::showRewardIfCutShort(result, this);
+  unseen_ = UIHelp::showRewardIfCutShort({result}, this);
 }
 
 void MagicPanel::play(Action action, int depth, Vec2 at) {

@@ -39,9 +39,9 @@ void UIHelp::showGreatReward(const List<Ref<RewardBean>>& reward, callbackInt ca
   queueReward(reward, std::move(callInt), "", true);
 }
 
-Ref<UnseenReward> UIHelp::showRewardIfCutShort(const Ref<RewardBean>& reward, Component* show) {
+Ref<UnseenReward> UIHelp::showRewardIfCutShort(const List<Ref<RewardBean>>& rewards, Component* show) {
   const auto waiting = make<UnseenReward>();
-  waiting->rewardList.add(reward);
+  waiting->rewardList = rewards;
   waiting->show = show;
   DialogPool::addDialog(waiting);
   return waiting;

@@ -17,7 +17,7 @@ struct RewardDialogLoopDat : BasePoolDat {
   void open() override;
 };
 
-// A reward that e.g. a wheel or a cauldron is just revealing.
+// Rewards that e.g. a wheel or a battle is just revealing.
 struct UnseenReward : RewardDialogLoopDat {
   Ptr<Component> show;
   bool isBeingRevealed() const override { return bool(show); }
