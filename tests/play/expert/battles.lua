@@ -75,14 +75,15 @@ local function begin()
   if find("FightLoading") then ruins.waitUntilGone("FightLoading") end
 end
 
-local function winAtOnce(currency)
+-- `currency` is what `field` of a stage names as the price.
+local function winAtOnce(currency, field)
   return function()
     local button, count = table.unpack(any { { "Once", 1 }, { "FiveTimes", 5 } })
     local stage = any(FightPointDef.datas, canWinAtOnce)
     expert.pay(currency, function()
       openStage(stage)
       tap("stageenter/" .. button .. "/But_Big237")
-      return count
+      return count * tonumber(stage[field]:match("%d+$"))
     end)
   end
 end
@@ -153,8 +154,8 @@ end
 local atHome = {
   { "makes girls of pieces", trainings.makeGirls },
   { "arranges the teams", arrangeTeams },
-  { "wins a stage at once for tickets", winAtOnce(TICKETS) },
-  { "wins a stage at once for passes", winAtOnce(PASSES) },
+  { "wins a stage at once for tickets", winAtOnce(TICKETS, "Spend") },
+  { "wins a stage at once for passes", winAtOnce(PASSES, "ClearCost") },
   { "opens a chest", openChest },
   { "gives a girl another job", changeJob },
   { "gives a girl a star", trainings.addStar(fighter) },
@@ -208,6 +209,6 @@ expert.play(function(data)
     if row.Type == Statics.TYPE_EXP_BOOK_FIGHT or row.Place == 6 then expert.item(row.Type, row.ID).set(data, 30) end
   end
   for id in pairs(FIGHTERS) do expert.item(Statics.TYPE_STAFF_PIECE, id).set(data, 100) end
-  TICKETS.set(data, 8)
-  PASSES.set(data, 8)
+  TICKETS.set(data, 12)
+  PASSES.set(data, 12)
 end, deeds, isInBattle)
