@@ -8,7 +8,7 @@ local any = expert.any
 local CABINETS, STORE = GoodShelfInteface.TYPE_SHELF, GoodShelfInteface.TYPE_STORE
 local GRID, COUNT = "Scroll View/Content/Grid", "MenuItem/botBarOper/"
 local DISHES = { 0, 1, 2 }  -- cakes, so that all are on the first tab
-local FLOUR, INGREDIENTS_TAB = 0, 5
+local FLOUR, CAKES, INGREDIENTS_TAB = 0, 1, 5
 
 local function record() return UserBean.own().gameData end
 
@@ -52,6 +52,19 @@ local function offerAtMarket()
   steps.tapNode(any(stacksOn(STORE, INGREDIENTS_TAB)))
   tap("GoodShelf_Handle/material/Sell")
   if pcall(market.ready, MarketSelectDialog) then steps.press("上架") end  -- else the stall is full
+end
+
+local function offerDishAtMarket()
+  local dish = any(UserBean.own():getStorageDishKind(CAKES).items)
+  local function isFree(place) return not lists.first(record().goods, function(lot) return lot.marketIndex == place end) end
+  UIHelp.showMarketSelectDialog(Statics.TYPE_STORAGE_DISH, nil, dish, nil, any({ 0, 1, 2 }, isFree), nil)
+  hesitation.hesitate()
+  steps.press("上架")
+end
+
+local function takeBack()
+  local function isForSale(lot) return not lot.isSold end
+  NetSender.sendMarket_PullOff(any(record().goods, isForSale), nil)
 end
 
 local function enlargeStore()
@@ -131,6 +144,8 @@ end, {
   { "throws away dishes of the cabinets", handle(CABINETS, "shelfDish/Drop") },
   { "throws away ingredients", handle(STORE, "material/Drop", INGREDIENTS_TAB) },
   { "offers an ingredient at the market", offerAtMarket },
+  { "offers a dish at the market", offerDishAtMarket },
+  { "takes goods back from the market", takeBack },
   { "enlarges the store", enlargeStore },
   { "changes the price", changePrice },
   { "chooses where cooked dishes go", chooseWhereDishesGo },
