@@ -11,6 +11,7 @@
 #include "model/beans/people/user.h"
 #include "model/beans/records.h"
 #include "model/beans/tasks/rewards.h"
+#include "model/player/blocks/storage.h"
 #include "model/player/blocks/various.h"
 #include "player/bean_instance.h"
 #include "protocol/gifts.h"
@@ -96,7 +97,11 @@ void showHosts(int friendId, Ref<Thing> GameDataBlock::* thing, Ref<Thing>& asIt
 }
 
 void setFishInStock(int count) {
-  if (const auto fish = user->getItem(Statics::TYPE_CONSUMABLE, Trees::fishId)) fish->setSum(count);
+  const int surplus = fishInStock() - count;
+  if (surplus > 0)  // the last fish takes its stack with it
+    user->gameData->storageBlock->subItem(Statics::TYPE_CONSUMABLE, Trees::fishId, surplus);
+  else if (const auto fish = user->getItem(Statics::TYPE_CONSUMABLE, Trees::fishId))
+    fish->setSum(count);
 }
 
 template <class Request>
