@@ -141,8 +141,10 @@ void Activities::timeContest(UserBean& player) {
   if (contest.createTime == 0 || player.jobs.getBiSaiTask()) return;
   auto job = make<BiSaiTask>();
   job->startTime = now;
-  // If the next contest has begun already, asking for it was refused. Then the game asks again after a minute.
-  job->finishTime = now < contest.end_time ? contest.end_time : std::max(contest.next_time, now + kMinute);
+  // If the next contest has begun already, the server has refused to send it, or the request came a moment too early.
+  // Then the game soon asks again.
+  constexpr int64_t soon = 10 * kSecond;
+  job->finishTime = now < contest.end_time ? contest.end_time : std::max(contest.next_time, now + soon);
   job->setFinishCallback([](int) {
     UserBean::own()->jobs.removeEvent(UserBean::own()->jobs.getBiSaiTask());
     NetSender::send_Contest_GetContest(nullptr);
