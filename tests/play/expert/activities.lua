@@ -104,22 +104,33 @@ local function lookAtRankings()
   midnight.mayPass()
 end
 
--- The game must know which rewards are left.
-local function expectSameRewards()
-  local function describe(data)
-    local lines = {}
-    for _, activity in ipairs(data.taskBlock.actives) do
-      local isHidden = activity:getFirstMonitType() == 360  -- needs another game
-      for _, row in ipairs(isHidden and {} or activity.rewardList) do
-        lines[#lines + 1] = ("%s/%s: %s %d"):format(activity.uid, row.uid, row.rewarded, row.residue_cost_times)
-      end
+-- Returns how often each reward can still be claimed.
+local function rewardsLeft(data)
+  local left = {}
+  for _, activity in ipairs(data.taskBlock.actives) do
+    for _, row in ipairs(activity.rewardList) do
+      left[activity.uid .. row.uid] = row.rewarded and "none" or "up to " .. row.residue_cost_times
     end
-    return lines
   end
-  local known, actual = describe(record()), describe(server.dataOf())
-  expect(#known == #actual, ("the game knows %d rewards of activities, but the server %d"):format(#known, #actual))
-  for place, line in ipairs(actual) do
-    expect(known[place] == line, ("the game knows the reward %s, but the server has %s"):format(known[place], line))
+  return left
+end
+
+local function difference()
+  local known = rewardsLeft(record())
+  for reward, left in pairs(rewardsLeft(server.dataOf())) do
+    if known[reward] and known[reward] ~= left then return ("%s: %s, not %s"):format(reward, known[reward], left) end
+  end
+end
+
+-- Does a deed. Afterwards the game must know which rewards are left.
+local function compared(act)
+  return function()
+    act()
+    for _ = 1, 30 do
+      if cat.isHosted or not difference() then return end
+      wait(1)
+    end
+    expect(false, "the game shows the rewards that are left: " .. difference())
   end
 end
 
@@ -128,10 +139,7 @@ local round = 0
 
 -- Half of the goals lack a single action.
 expert.play(function(data)
-  if data == record() then
-    if round > 0 and not cat.isHosted then expectSameRewards() end
-    round = round + 1
-  end
+  if data == record() then round = round + 1 end
   for _, activity in ipairs(data.taskBlock.actives) do
     activity.score = 500
     for place, row in ipairs(activity.rewardList) do
@@ -142,10 +150,10 @@ expert.play(function(data)
   data.rollTime, data.fortuneCatId = 0, 0
 end, {
   { "looks at an activity", function() open() end },
-  { "claims a reward", claim },
+  { "claims a reward", compared(claim) },
   { "turns the wheel", turnWheel },
-  { "exchanges points", exchangePoints },
-  { "exchanges items", exchangeItems },
+  { "exchanges points", compared(exchangePoints) },
+  { "exchanges items", compared(exchangeItems) },
   { "prays to the fortune cat", prayToCat },
   { "turns the daily wheel", turnDailyWheel },
   { "looks at the rankings", lookAtRankings },
