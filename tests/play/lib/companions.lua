@@ -217,6 +217,11 @@ local function placeOf(work)
   return ("%d at %d%s"):format(work.staff_uid, work.furniture_y, work.agree and ", agreed" or "")
 end
 
+-- An application that nobody answers ends after a day. The game hides it then, and drops it with the next mails.
+local function isOpen(work)
+  return work.agree or UserBean.getCurrTimeMM() < work.createTime + PellixStatic.WORK_OVER_TIME_REQUEST
+end
+
 -- Returns what the game knows otherwise than the server of friends, loans and work.
 local function differences()
   local user, found = UserBean.own(), {}
@@ -231,7 +236,7 @@ local function differences()
     blocked(function(id) return expert.askAs(id, VisitRequest, { toUserId = me() }).isBlocked end))
   compare("borrowed girls", keysOf(user.borrowedStaffList, uidOf),
     keysOf(ask(GetBorrowedStaffRequest).bean.staffs, uidOf))
-  compare("girls at the player's counters", keysOf(user.workBeans, placeOf),
+  compare("girls at the player's counters", keysOf(lists.where(user.workBeans, isOpen), placeOf),
     keysOf(ask(X11630Request).workList, placeOf))
   local away = lists.where(user:getStaffList(), function(girl) return isAway(girl:getWorkType()) end)
   compare("girls who work for others", keysOf(user.workRequests, function(work) return tostring(work.staff_uid) end),
