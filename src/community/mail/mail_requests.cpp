@@ -40,11 +40,12 @@ static List<std::string> uuidsOf(const List<Ref<Mail>>& mails) {
 
 // ---- sending
 
-// A player who is blocked by the receiver shouldn't notice it, so nothing is sent but success is reported.
+// A player whom the receiver has blocked shouldn't notice it. So this is sent all the same: the server counts it and
+// reports success, but the receiver gets nothing.
 void sendSendMail(const Ref<Mail>& mail, bool isBlocked, callbackInt callInt) {
-  if (isBlocked) return callBack(callInt, Callback::SUCCESS);
   const auto request = make<SendMailRequest>();
   request->mail = mail;
+  request->isBlocked = isBlocked;
   ask(request, visibleAtOnce, [=](SendMailResponse& reply) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, reply.code);
     callBack(callInt, Callback::SUCCESS);
