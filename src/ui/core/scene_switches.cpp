@@ -57,12 +57,12 @@ void enterCover(int closeCode, callbackInt callInt) {
   MainScreen::setLoadFinished(false);
   NetSender::closeLink(closeCode);
   if (isCovering()) return forgetLogin();
-  DialogPool::keepUnseenRewards();
   scene_State = SCENE_COVER;
   isGoBack = isGoBackFight = false;
   forgetSession();
   logJump();
   RestaurantScene::prepareToLeave();
+  DialogPool::keepUnseenRewards();
   if (BaseLoading::loading) destroyNow(BaseLoading::loading->node.get());
   beginScene("Cover");
   if (callInt) callInt(Callback::SUCCESS);

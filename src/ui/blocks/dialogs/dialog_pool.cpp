@@ -7,6 +7,7 @@
 #include "engine/core/log.h"
 #include "model/beans/lists.h"
 #include "player/user_bean.h"
+#include "ui/blocks/dialogs/notify_message.h"
 #include "ui/blocks/dialogs/tip.h"
 #include "ui/core/request_origin.h"
 #include "ui/core/scene_switches.h"
@@ -74,18 +75,18 @@ class PopUpQueue {
       if (!one->isUnasked) waiting_.remove(one);
   }
 
-  // What the tutorial gives isn't kept: the player gets it again when the lesson is repeated.
   void keepUnseenRewards() {
-    if (Story::isTutorialRunning()) return;
     unreadOf_ = whoPlays();
     unread_ = rowsWith(waiting_, isGain);
     for (const Ref<BasePoolDat>& one : unread_) waiting_.remove(one);
   }
 
-  void restoreUnseenRewards() {
+  // Returns whether the same player has logged in again.
+  bool restoreUnseenRewards() {
     const auto unread = std::exchange(unread_, {});
-    if (unreadOf_ == whoPlays())
-      for (const Ref<BasePoolDat>& one : unread) waiting_.add(one);
+    if (unreadOf_ != whoPlays()) return false;
+    for (const Ref<BasePoolDat>& one : unread) waiting_.add(one);
+    return true;
   }
 
   bool isAsking() const {
@@ -133,14 +134,27 @@ void DialogPool::addDialog(const Ref<BasePoolDat>& dialog) { popUps().add(dialog
 void DialogPool::removeDialog(const Ref<BasePoolDat>& dialog) { popUps().remove(dialog); }
 void DialogPool::clearAll() { popUps().clear(true); }
 void DialogPool::clearPool() { popUps().clear(false); }
+
+// Banners, too, can name rewards, such as a guest's present that still lay on the floor.
+static List<Ref<NotifyMessage_Data>>& unseenBanners() {
+  static auto* banners = new List<Ref<NotifyMessage_Data>>;
+  return *banners;
+}
+
+// What the tutorial gives isn't kept: the player gets it again when the lesson is repeated.
 void DialogPool::keepUnseenRewards() {
+  if (Story::isTutorialRunning()) return;
   popUps().keepUnseenRewards();
   levelUps().keepUnseenRewards();
+  unseenBanners() = NotifyMessage::datas.copy();
 }
 void DialogPool::restoreUnseenRewards() {
-  popUps().restoreUnseenRewards();
+  const bool isSamePlayer = popUps().restoreUnseenRewards();
   levelUps().restoreUnseenRewards();
+  const auto banners = std::exchange(unseenBanners(), {});
+  if (isSamePlayer) NotifyMessage::datas.addAll(banners);
 }
+
 void DialogPool::removeQuestions() { popUps().removeQuestions(); }
 void DialogPool::removeTutorialPopUps() {
   popUps().keepUnasked();
