@@ -64,6 +64,7 @@ void forgetFamily(GameData& player) {
   player.userData->familyName.clear();
   player.familyBlock->familyMailReadIds.clear();
   player.familyBlock->familyMission = make<PomFamilyMission>();
+  player.familyBlock->lastFamilyContestId = -1;
 }
 
 }  // namespace game
