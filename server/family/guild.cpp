@@ -157,8 +157,7 @@ void Guild::release(Account& account) const {
   const bool led = memberOf(account.id)->leads();
   dismiss(*this, account);
   account.user().quit_family_time = Clock::now();
-  reloadForOthers(account.id);
-  if (!led) return;
+  if (!led) return reloadForOthers(account.id);
   const Members left = storedMembers(id());
   if (left.empty())
     dissolve(*this);
@@ -166,7 +165,7 @@ void Guild::release(Account& account) const {
     handOver(heirAmong(left));
 }
 
-// Makes a member the leader. If the old leader was dissolving the family, this is cancelled.
+// Makes a member the leader, and tells everybody. If the old leader was dissolving the family, this is cancelled.
 void Guild::handOver(Member& successor) const {
   for (const auto& member : storedMembers(id())) {
     member->toImpeach = false;
@@ -178,6 +177,8 @@ void Guild::handOver(Member& successor) const {
   successor.lastAuthTime = Clock::now();
   family->patriarchUserId = successor.userId;
   family->disappearTime = -1;
+  constexpr int nobody = 0;
+  reloadForOthers(nobody);
   if (!residentOf(successor.userId))
     sendMail(successor.userId, "你是族长了",
              "“" + family->name + "”现在由你来当家。家族大厅里的申请、施工队和仓库，都等着你去看看。");
@@ -191,7 +192,6 @@ static void replaceLostLeader(const Guild& guild) {
   Member& heir = heirAmong(guild.members());
   if (!playsStill(heir)) return;
   guild.handOver(heir);
-  guild.reloadForOthers(leader->userId);
   sendMail(leader->userId, "族长换人了",
            "你有一个月没到“" + guild.family->name + "”来了，大家请" + heir.nickname + "接着当家。有空回来看看吧。");
 }
