@@ -44,16 +44,36 @@ local function aboutMission(class)
   return inFamily(class, function(fields, data) fields.missionId = any(data.missionNoticeList).id end)
 end
 
+-- Lets all members vote against their leader, except for the player.
+local function impeach()
+  for _, member in ipairs(truth().memberList) do
+    if member.userId ~= myId() then expert.askAs(member.userId, X12142Request) end
+  end
+end
+
 local function neighboursApply()
   for _, neighbour in ipairs { 11, 12, 14, 15 } do
     expert.askAs(neighbour, X12106Request, { familyId = truth().family.id })
   end
 end
 
-relatives.deeds = {
-  { "becomes a deputy", newPost(PomFamilyMember.FAMILY_ROLE_ADMIN) },
-  { "gets all rights", newPost(PomFamilyMember.FAMILY_ROLE_ADMIN, "11111") },
-  { "sees neighbours apply", neighboursApply },
+-- Only somebody who is a deputy already can get rights.
+local function getAllRights()
+  newPost(PomFamilyMember.FAMILY_ROLE_ADMIN)()
+  newPost(PomFamilyMember.FAMILY_ROLE_ADMIN, "11111")()
+end
+
+-- How the player's place in the family changes.
+relatives.promotions = {
+  { "gets a few rights", newPost(PomFamilyMember.FAMILY_ROLE_ADMIN) },
+  { "gets all rights", getAllRights },
+}
+relatives.farewells = {
+  { "loses the post", newPost(PomFamilyMember.FAMILY_ROLE_NORMAL) },
+  { "is expelled", inFamily(X12112Request, function(fields) fields.memberUserId = myId() end) },
+}
+
+relatives.work = {
   { "sees others build", by(X12118Request, function(fields)
     fields.type, fields.autoRoundUp = any({ 1, 2, 3, 4, 5, 6, 10 }), true
   end) },
@@ -69,13 +89,27 @@ relatives.deeds = {
   { "sees others give coins", inFamily(X12113Request, function(fields)
     fields.itemList = { stock.stackOf(Statics.TYPE_COINS, 0, 1000) }
   end) },
+}
+
+-- Lets another member do something while the player has a window open.
+function relatives.interfere()
+  local name, act = table.unpack(any(relatives.work))
+  local isDone = pcall(act)
+  if isDone then print("meanwhile the player " .. name) end
+end
+
+relatives.missions = {
   { "sees others lock a mission", aboutMission(X12131Request) },
   { "sees others accept a mission", aboutMission(X12133Request) },
   { "sees others remove a mission", aboutMission(X12134Request) },
-  { "sees the leader dissolve the family", by(X12141Request) },
+}
+
+relatives.dissolve = by(X12141Request)
+relatives.leadership = {
+  { "sees neighbours apply", neighboursApply },
+  { "sees the leader dissolve the family", relatives.dissolve },
   { "sees the leader keep the family", by(X12143Request) },
-  { "loses the post", newPost(PomFamilyMember.FAMILY_ROLE_NORMAL) },
-  { "is expelled", inFamily(X12112Request, function(fields) fields.memberUserId = myId() end) },
+  { "sees others impeach the leader", impeach },
 }
 
 -- ---- what all members must see alike

@@ -1,0 +1,110 @@
+-- What experts do as members of a family, and how they join and leave it.
+local expert, steps, family = require("expert"), require("steps"), require("family")
+local cat, lists, relatives = require("cat"), require("lists"), require("relatives")
+local member = {}
+local any, need = expert.any, expert.need
+
+function member.isIn() return UserBean.own():getFamilyId() > 0 end
+function member.isInVillage() return member.isIn() and Family_Inteface.getInstance() ~= nil end
+
+-- The player's own record in the family. Without a family, the deed ends.
+function member.me() return need(member.isIn() and TavrFamilyData.getInstance():getMineMemberInfo()) end
+function member.needRight(right) need(member.me():isOfficer() and member.me():may(right)) end
+
+function member.enter()
+  need(member.isIn())
+  if not member.isInVillage() then family.enter() end
+end
+
+-- Opens the dialog of a building.
+function member.open(slot, dialog)
+  member.enter()
+  family.tapBuilding(slot)
+  waitFor(dialog)
+  wait(0.8)
+  if not expert.isRehearsing() and math.random(3) == 1 then relatives.interfere() end
+end
+
+-- Opens the hall and presses one of its buttons, if it is there.
+function member.pressInHall(button)
+  member.enter()
+  family.openHall()
+  need(reach("FamilyHole/Left/" .. button))
+  family.press("FamilyHole/Left/" .. button)
+  expert.answerIfAsked()
+end
+
+-- ---- rows
+
+-- Scrolls to a random entry that `suits` accepts, and returns its row.
+function member.anyRow(grid, suits)
+  local wanted = any(grid:getDataList(), suits)
+  return steps.row(grid, function(entry) return entry == wanted end):get(GridItem)
+end
+
+function member.tapPart(row, part)
+  steps.tapNode(row[part].node)
+  expert.answerIfAsked()
+end
+
+-- ---- joining
+
+-- Opens the list of families, as if a day had passed since the player left another one.
+function member.openList()
+  need(not member.isIn())
+  if not cat.isHosted then steps.onBothSides(function(data) data.userData.quit_family_time = 0 end) end
+  family.tapClub()
+  waitFor("FamilyCenter/Right/Group/Scroll View/Grid/MemberItem")
+  wait(0.5)
+end
+
+local function apply()
+  member.openList()
+  family.press("FamilyCenter/Right/But_Big237")
+  steps.close("FamilyCenter")
+  jump(0.02)  -- the town's families accept after a minute
+  waitFor(member.isIn, 40)
+end
+
+local function leave()
+  member.enter()
+  family.openHall()
+  family.press("FamilyHole/Left/Exit")
+  steps.answer(true)
+  steps.answer(false)  -- the second question has its buttons swapped
+end
+
+-- ---- playing
+
+-- Returns what the game shows otherwise than the server has it, about the family and the player's own part in it.
+local function difference()
+  local unlike = lists.lines(unlikeFields(UserBean.own().gameData))
+  return lists.first(unlike, function(line) return line:find("^familyBlock") end)
+    or member.isInVillage() and relatives.difference()
+end
+
+local function expectSameFamily()
+  for _ = 1, 30 do
+    if cat.isHosted or not cat.isCalm or not NetSender.isOnlogin or not difference() then return end
+    wait(1)
+  end
+  expect(false, "game and server have the same about the family: " .. difference())
+end
+
+-- Plays all deeds of these lists, beginning in the village. The player also joins and leaves the family and gets posts.
+function member.play(prepare, ...)
+  local all = { { "applies to a family", apply } }
+  for _, deeds in ipairs { relatives.promotions, ... } do table.move(deeds, 1, #deeds, #all + 1, all) end
+  all[#all + 1] = { "leaves the family", leave }
+  for _, deed in ipairs(all) do
+    local act = deed[2]
+    deed[2] = function()
+      act()
+      expectSameFamily()
+      if math.random(2) == 1 then expert.goBack() end  -- otherwise the player goes on in the open window
+    end
+  end
+  expert.play(prepare, all, member.isInVillage)
+end
+
+return member
