@@ -2,7 +2,7 @@
 -- Reads, answers and claims mails, with little room for what they contain. Neighbours write meanwhile, also between the
 -- player's look at a mail and the tap. Game and server must have the same mails.
 local expert, steps, mailbox, cat = require("expert"), require("steps"), require("mailbox"), require("cat")
-local home, lists, stock = require("home"), require("lists"), require("stock")
+local home, stock = require("home"), require("stock")
 local any, answerIfAsked = expert.any, expert.answerIfAsked
 local NOTICES, SYSTEM, FRIENDS, STORAGE = 0, 1, 2, 3  -- tabs
 
@@ -30,7 +30,8 @@ end
 
 local function applyForWork(sender)
   local counter = any(record().storageFurnitureList, function(one) return one.type == Statics.TYPE_VENDING end)
-  return X11601Request, { toUserId = me(), targetFurniture = counter, staffUid = any(server.dataOf(sender).staffList).uid }
+  local girl = any(server.dataOf(sender).staffList)
+  return X11601Request, { toUserId = me(), targetFurniture = counter, staffUid = girl.uid }
 end
 
 local function callOff()
@@ -45,8 +46,9 @@ local function othersAct()
   if cat.isHosted or math.random(3) == 1 then return end
   local sender = neighbour()
   local isPossible, class, fields, other = pcall(any(letters), sender)
-  if not isPossible then return print("expert: " .. tostring(class)) end
-  print(("expert: %d sends %s: %d"):format(other or sender, tostring(class), expert.askAs(other or sender, class, fields).code))
+  if not isPossible then return end
+  sender = other or sender
+  print(("expert: %d sends %s: %d"):format(sender, tostring(class), expert.askAs(sender, class, fields).code))
 end
 
 -- ---- the mailbox
@@ -66,9 +68,11 @@ local function answer(tab)
     open(tab)
     local wanted = any(mailbox.list():getDataList())
     local item = steps.row(mailbox.list(), function(entry) return entry == wanted end):get(MailItem)
-    othersAct()
     local button = math.random(3) == 1 and item.button1 or item.button2
-    steps.tapNode(expert.need(button).node)
+    local x, y = reach(expert.need(button).node)
+    expert.need(x)
+    othersAct()
+    tapAt(x, y)  -- the list may have been filled again meanwhile
     answerIfAsked()
   end
 end
@@ -99,7 +103,7 @@ local function mailsInGame()
   return found
 end
 
--- Returns how the mails differ after the game has fetched them; nil if they don't.
+-- Returns how the mails differ; nil if they don't.
 local function difference()
   local known, uuids = mailsInGame(), {}
   for place, mail in ipairs(known) do uuids[place] = mail.uuid end
@@ -114,10 +118,10 @@ end
 
 local function expectSameMails()
   if cat.isHosted then return end
-  for _ = 1, 20 do
-    NetSender.sendMailList()
-    wait(2)
+  for try = 1, 20 do
+    wait(try == 1 and 7 or 2)  -- the game fetches mail up to five seconds after the server has announced it
     if not difference() then return end
+    if not cat.isCalm then NetSender.sendMailList() end
   end
   expect(false, "the game never has the same mails as the server: " .. difference())
 end
@@ -135,7 +139,10 @@ local deeds = {
   { "gets letters", function()
     for _ = 1, 4 do othersAct() end
   end },
-  { "comes back later", function() jump(any(cat.isHosted and { 0.02, 0.2 } or { 0.02, 2.1, 25 })) end },
+  { "comes back later", function()
+    jump(any(cat.isHosted and { 0.02, 0.2 } or { 0.02, 2.1, 25 }))
+    NetSender.sendMailList()  -- some mails have expired
+  end },
 }
 
 for _, deed in ipairs(deeds) do
