@@ -177,9 +177,11 @@ companions.helpful = {
   end) },
 }
 
+local isPlaying = false  -- not while prices are tried, because the receiver of a present could block the player
+
 -- Lets one of the two do something or nothing, while the player does something else.
 function companions.actMeanwhile()
-  if #companions.ids == 0 or math.random(3) > 1 then return end
+  if not isPlaying or math.random(3) > 1 then return end
   local name, act = table.unpack(any(any({ companions.friendly, companions.helpful })))
   if pcall(act) then print("expert: meanwhile the player " .. name) end
 end
@@ -302,7 +304,8 @@ local lacking  -- the ingredients that the player lacks in this round
 -- compares what the game knows.
 function companions.prepare(data)
   if data == UserBean.own().gameData then
-    if #companions.ids > 0 then expectKnown() elseif not isBeforeMeeting then meet() end
+    isPlaying = #companions.ids > 0
+    if isPlaying then expectKnown() elseif not isBeforeMeeting then meet() end
     for _, id in ipairs(companions.ids) do befriend(id) end
     lacking = ingredientsOf(server.dataOf())
   end
