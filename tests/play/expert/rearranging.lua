@@ -9,6 +9,11 @@ local function map() return MapLayer.own() end
 local function record() return UserBean.own().gameData end
 local function need(condition) any({ condition or false }, function(one) return one end) end
 local function atHome(act) return function() need(not map().configflag) act() end end
+local function several(act)
+  return function()
+    for _ = 1, math.random(4) do act() end
+  end
+end
 local function isStored(piece) return piece.useType == StorageFurniture.NOT_IN_USE end
 
 -- Begins, or goes on, on either floor.
@@ -34,19 +39,18 @@ local function take()
 end
 
 local function pressButton()
-  need(arranging.inHand())
-  cat.tapOneOf(function(target) return target.path:find("vjjconfignode/buttons") end)
+  arranging.press(any({ "gou", "gou", "del", "fx", "next", "all" }, function(button)
+    return arranging.inHand() and reach("vjjconfignode/buttons/" .. button)
+  end))
   answerIfAsked()
 end
 
 local function move()
-  for _ = 1, math.random(3) do
-    if not arranging.inHand() then take() end
-    local piece = arranging.inHand()
-    fingers.lookAt(fingers.on(piece.node))
-    arranging.dragTo(piece.cellx + math.random(-3, 3), piece.celly + math.random(-3, 3))
-    pressButton()
-  end
+  if not arranging.inHand() then take() end
+  local piece = arranging.inHand()
+  fingers.lookAt(fingers.on(piece.node))
+  arranging.dragTo(piece.cellx + math.random(-3, 3), piece.celly + math.random(-3, 3))
+  pressButton()
 end
 
 local TYPES = {
@@ -87,7 +91,7 @@ local function changeCart()
   wait(0.6)
   if find("ShopCart/ShopCartItem") then cat.tapOneOf(function(target) return target.path:find("ShopCartItem") end) end
   answerIfAsked()
-  payIfAsked()
+  if math.random(2) == 1 then payIfAsked() end
 end
 
 -- Each piece must be seen where the player's record says, and nowhere else.
@@ -231,10 +235,10 @@ end, {
   { "sells pieces", atHome(sell) },
   { "watches or visits somebody", atHome(spendTime) },
   { "takes a piece", take },
-  { "moves a piece", move },
+  { "moves pieces", several(move) },
   { "presses a button of the piece in the hand", pressButton },
-  { "buys a piece", buy },
-  { "puts a piece up", putUp },
+  { "buys pieces", several(buy) },
+  { "puts pieces up", several(putUp) },
   { "changes the view or clears a floor", function() press(any({ "Mode", "Mode", "Mode", "AllClear" })) end },
   { "changes the cart", changeCart },
   { "leaves", leave },
