@@ -17,9 +17,11 @@
 #include "engine/host/resources.h"
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"
+#include "model/beans/lists.h"
 #include "model/girls/staff_bean.h"
 #include "requests/at_logout.h"
 #include "resources/res_manager.h"
+#include "staff/recruitment/summoning.h"
 #include "text/names/staff.h"
 #include "ui/blocks/resources/adaptive_screen.h"
 #include "ui/blocks/resources/texture_manager.h"
@@ -53,7 +55,9 @@ static Tween* playFromStart(Tween* tween) {
 
 static const AtLogout forgetEntrances([] { UIHelp::staffAniBufs.clear(); });
 
-bool StaffRecruitStaffAnimationData::isBeingRevealed() const { return bool(StaffRecruitStaffAnimation::instance); }
+bool StaffRecruitStaffAnimationData::isBeingRevealed() const {
+  return isDrawOnShow() || StaffRecruitStaffAnimation::getInstance();
+}
 
 void StaffRecruitStaffAnimationData::open() {
   if (!UIHelp::staffAniBufs.remove(Ref(this))) return RewardDialogLoopDat::open();
@@ -77,11 +81,12 @@ void UIHelp::showStaffRecruitStaffAnimation(const Ref<StaffBean>& staff, callbac
 }
 
 // No entrance opens while a lesson runs: the lesson's hand makes the player tap, and that tap would only close the
-// entrance.
+// entrance. During a draw only those of its own cards open.
 void UIHelp::showRemainStaffAniBufs() {
-  if (staffAniBufs.empty() || StaffRecruitStaffAnimation::getInstance() || Story::isLessonRunning()) return;
-  const Ref<StaffRecruitStaffAnimationData> next = staffAniBufs.first();
-  staffAniBufs.removeAt(0);
+  if (StaffRecruitStaffAnimation::getInstance() || Story::isLessonRunning()) return;
+  const auto next = firstRow(staffAniBufs, [](auto& waiting) { return waiting.bean || !isDrawOnShow(); });
+  if (!next) return;
+  staffAniBufs.remove(next);
   showStaffRecruitStaffAnimation(next);
 }
 
@@ -290,7 +295,9 @@ void StaffRecruitStaffAnimation::onDestroy() {
   TextureManager::releaseTexture(logoPath);
   if (const auto music = MusicPlayer::getInstance(); music && !bgPath.empty()) music->setVolume(volume);
   instance = nullptr;
-  if (stage == Stage::closed) UIHelp::showRemainStaffAniBufs();
+  if (stage != Stage::closed) return;
+  UIHelp::showRemainStaffAniBufs();
+  UIHelp::showRecuritAnimation(true);
 }
 
 }  // namespace game

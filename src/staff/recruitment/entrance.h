@@ -16,7 +16,7 @@ struct StaffRecruitStaffAnimationData : RewardDialogLoopDat {
   bool isByPiece = false;  // whether the player has the girl already and gets her pieces ...
   Ref<Record> bean;        // ... which are this `RewardBean`
 
-  bool isBeingRevealed() const override;  // true also while it waits for another girl's entrance
+  bool isBeingRevealed() const override;  // true also while it waits for another entrance or a draw
   void open() override;
 };
 

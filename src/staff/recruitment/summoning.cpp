@@ -14,6 +14,7 @@
 #include "model/girls/staff_bean.h"
 #include "resources/res_manager.h"
 #include "staff/recruitment/draw_results.h"
+#include "staff/recruitment/entrance.h"
 #include "ui/core/request_origin.h"
 #include "ui/core/staff_figure.h"
 #include "ui/core/ui_help.h"
@@ -31,9 +32,11 @@ List<Ref<Record>> UIHelp::ListRandom(const List<Ref<Record>>& myList) {
   return list;
 }
 
-static bool isDrawOnShow() { return RecuritAnimation::getInstance() || StaffRecruitShowInteface::getInstance(); }
+bool isDrawOnShow() { return RecuritAnimation::getInstance() || StaffRecruitShowInteface::getInstance(); }
 
-bool RecuritAnimation_Data::isBeingRevealed() const { return isDrawOnShow(); }
+bool RecuritAnimation_Data::isBeingRevealed() const {
+  return isDrawOnShow() || StaffRecruitStaffAnimation::getInstance();
+}
 
 void RecuritAnimation_Data::open() {
   UIHelp::recuritDates.remove(Ref(this));
@@ -60,8 +63,11 @@ void UIHelp::addRecuritDates(const List<Ref<Record>>& items, bool isCrystalRoll)
   DialogPool::addDialog(draw);
 }
 
+// A draw and the entrance of a girl from elsewhere wait for each other. If the results lay over such an entrance,
+// nobody could end it, and the entrances of the drawn girls would wait for it for ever.
 void UIHelp::showRecuritAnimation(bool tryShow) {
-  if ((tryShow && isDrawOnShow()) || recuritDates.empty()) return;
+  if (tryShow && (isDrawOnShow() || StaffRecruitStaffAnimation::getInstance())) return;
+  if (recuritDates.empty()) return showRemainStaffAniBufs();
   const Ref<RecuritAnimation_Data> next = recuritDates.first();
   recuritDates.removeAt(0);
   showRecuritAnimation(next);

@@ -7,11 +7,13 @@
 
 namespace game {
 
+bool isDrawOnShow();  // whether a summoning or the results of a draw are open
+
 struct RecuritAnimation_Data : RewardDialogLoopDat {
   List<Ref<Record>> items;
   bool isCrystalRoll = false;  // whether crystals were paid, which gives a grander show
 
-  bool isBeingRevealed() const override;  // true also while it waits for another draw
+  bool isBeingRevealed() const override;  // true also while it waits for another draw or an entrance
   void open() override;
 };
 
