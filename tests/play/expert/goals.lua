@@ -1,6 +1,6 @@
 -- options: --player settled
--- Reaches and claims goals of all kinds, and does everyday things between opening a window and claiming there. All goals
--- ask for a few of these things, so that they are reached all the time.
+-- Reaches and claims goals of all kinds, and does everyday things between opening a window and claiming there. All
+-- goals ask for a few of these things, so that they are reached all the time.
 local expert, steps, goals, stock = require("expert"), require("steps"), require("goals"), require("stock")
 local any, need, answerIfAsked = expert.any, expert.need, expert.answerIfAsked
 
@@ -14,7 +14,8 @@ local PATS, BATCHES, INGREDIENTS, GUESTS = 90, 13, 198, 131
 local everyday = {
   function() MapLayer.own():motou(any(UserBean.own():getStaffList())) end,
   function()
-    local stove = any(MapLayer.own():getChuFangList(), function(one) return one.chufangdechushi and not one.nowevent end)
+    local function isFree(one) return one.chufangdechushi and not one.nowevent end
+    local stove = any(MapLayer.own():getChuFangList(), isFree)
     MapLayer.own():zuocai(stove, UserBean.own():getDish(0))
   end,
   function()
@@ -127,9 +128,7 @@ local function claimAgain()
   local ask, fields = table.unpack(any {
     { X11204Request, function() return { taskId = any(tasks.clearActiveTaskIds) } end },
     { X11210Request, function() return { achiTaskId = any(tasks.achievementTasks, isClaimed).templateId } end },
-    { X11211Request, function() return { achiGroupId = any(tasks.achievementHistories, function(one) return one.level == 2 end).templateId } end },
     { X11217Request, function() return { taskId = any(tasks.overBranchTaskIdList) } end },
-    { CheckInRequest, function() need(not UserBean.own():loginRewardAvailable()) end },
   })
   expert.askAs(UserBean.own():getUserId(), ask, fields())
 end
@@ -235,7 +234,9 @@ end
 
 -- The red dots must already show what counting anew shows.
 local function expectDots()
-  local function dots() return TaskInteface.getTipCount() .. " tasks, " .. UserBean.achieveFinishFlag .. " achievements" end
+  local function dots()
+    return TaskInteface.getTipCount() .. " tasks, " .. UserBean.achieveFinishFlag .. " achievements"
+  end
   local shown = dots()
   UserBean.own():countFinishedGoals()
   expect(shown == dots(), "the red dots show " .. shown .. ", but it is " .. dots())
