@@ -1,8 +1,8 @@
 -- options: --player settled
--- Claims, draws and exchanges what the activities, both wheels and the fortune cat offer. Meanwhile activities end, also
--- while their page is open.
-local expert, steps, activities, midnight = require("expert"), require("steps"), require("activities"), require("midnight")
-local cat = require("cat")
+-- Claims, draws and exchanges what the activities, both wheels and the fortune cat offer. Meanwhile activities end,
+-- also while their page is open.
+local expert, steps, activities = require("expert"), require("steps"), require("activities")
+local midnight, cat = require("midnight"), require("cat")
 local any, answerIfAsked = expert.any, expert.answerIfAsked
 
 local function record() return UserBean.own().gameData end
@@ -104,33 +104,43 @@ local function lookAtRankings()
   midnight.mayPass()
 end
 
--- Returns how often each reward can still be claimed.
+-- Returns how often each reward can still be claimed; 0 also for those without a limit.
 local function rewardsLeft(data)
   local left = {}
   for _, activity in ipairs(data.taskBlock.actives) do
     for _, row in ipairs(activity.rewardList) do
-      left[activity.uid .. row.uid] = row.rewarded and "none" or "up to " .. row.residue_cost_times
+      local isForGoal = row.reward_type == PomActiveReward.REWARD_TYPE_MONITOR
+      left[activity.uid .. row.uid] = isForGoal and (row.rewarded and 0 or 1) or row.residue_cost_times
     end
   end
   return left
 end
 
-local function difference()
-  local known = rewardsLeft(record())
-  for reward, left in pairs(rewardsLeft(server.dataOf())) do
-    if known[reward] and known[reward] ~= left then return ("%s: %s, not %s"):format(reward, known[reward], left) end
+-- Returns the first reward of which more is left than in `before`, or less if `orLess`.
+local function difference(before, now, orLess)
+  for reward, left in pairs(now) do
+    local was = before[reward] or left
+    if left > was or orLess and left < was then return ("%s: %d, before %d"):format(reward, left, was) end
   end
 end
 
--- Does a deed. Afterwards the game must know which rewards are left.
+local leftBefore = {}  -- after the last claim, according to the server
+
+-- Does a deed. Afterwards the game must know which rewards are left, and none may have come back since the last deed,
+-- e.g. at midnight.
 local function compared(act)
   return function()
     act()
+    if cat.isHosted then return end
+    local left = rewardsLeft(server.dataOf())
+    local risen = difference(leftBefore, left)
+    expect(not risen, "a claimed reward can't be claimed again: " .. tostring(risen))
+    leftBefore = left
     for _ = 1, 30 do
-      if cat.isHosted or not difference() then return end
+      if not difference(rewardsLeft(record()), rewardsLeft(server.dataOf()), true) then return end
       wait(1)
     end
-    expect(false, "the game shows the rewards that are left: " .. difference())
+    expect(false, "the game doesn't know which rewards are left")
   end
 end
 
@@ -139,7 +149,7 @@ local round = 0
 
 -- Half of the goals lack a single action.
 expert.play(function(data)
-  if data == record() then round = round + 1 end
+  if data == record() then round, leftBefore = round + 1, {} end
   for _, activity in ipairs(data.taskBlock.actives) do
     activity.score = 500
     for place, row in ipairs(activity.rewardList) do

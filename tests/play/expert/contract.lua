@@ -1,6 +1,6 @@
 -- options: --player settled
--- Fulfils the contract, buys its levels, checks in and takes part in the contest. Meanwhile days, weeks and seasons end,
--- also while a page or a question is open.
+-- Fulfils the contract, buys its levels, checks in and takes part in the contest. Meanwhile days, weeks and seasons
+-- end, also while a page or a question is open.
 local expert, steps, goals, midnight = require("expert"), require("steps"), require("goals"), require("midnight")
 local any, answerIfAsked = expert.any, expert.answerIfAsked
 

@@ -54,7 +54,8 @@ end
 -- How many wishes wait to be picked, according to the server.
 local function fullWishes()
   if cat.isHosted then return 0 end
-  return #lists.where(server.dataOf(me()).baseBlock.wishTree.treeItems, function(one) return one.nowWish >= one.needWish end)
+  local wishes = server.dataOf(me()).baseBlock.wishTree.treeItems
+  return #lists.where(wishes, function(one) return one.nowWish >= one.needWish end)
 end
 
 local function choose(part)
