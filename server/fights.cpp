@@ -7,6 +7,7 @@
 #include "model/beans/belongings/items.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/fight.h"
+#include "model/girls/removed_girls.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/fight.h"
 #include "protocol/fight.h"
@@ -34,13 +35,10 @@ static void keepTeams(Account& account, const List<Ref<PomFightTeam>>& teams) {
   }
 }
 
-// Removes girls who have left since the player made the teams, e.g. because they were spent on another's training.
 static void tidyTeams(Account& account) {
   auto& teams = fightsOf(account).fightTeamList;
   while (teams.size() < kFightTeams) teams.add(make<PomFightTeam>());
-  for (const auto& team : teams)
-    for (const int64_t uid : team->staffUidList.copy())
-      if (!account.data->getStaff(uid)) team->staffUidList.remove(uid);
+  takeRemovedGirlsOutOfTeams(*account.data);  // older records can still have them
 }
 
 static void saveTeams(Account& account, X12204Request& request, X12204Response&) {

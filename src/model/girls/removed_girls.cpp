@@ -3,7 +3,9 @@
 #include <set>
 
 #include "model/beans/lists.h"
+#include "model/beans/people/fight.h"
 #include "model/girls/user_staff.h"
+#include "model/player/blocks/fight.h"
 #include "model/player/blocks/storage.h"
 #include "model/player/blocks/tasks.h"
 #include "model/player/game_data.h"
@@ -26,6 +28,12 @@ void releaseThingsOfRemovedGirls(GameData& data) {
 void dropCommissionsOfRemovedGirls(GameData& data) {
   removeAllWith(data.taskBlock->claimStaffTaskList,
                 [&](auto& favour) { return !data.getStaffById(favour.staffId) && !favour.isFinish(); });
+}
+
+void takeRemovedGirlsOutOfTeams(GameData& data) {
+  for (const auto& team : data.fightBlock->fightTeamList)
+    for (const int64_t uid : team->staffUidList.copy())
+      if (!data.getStaff(uid)) team->staffUidList.remove(uid);
 }
 
 }  // namespace game

@@ -12,4 +12,6 @@ void releaseThingsOfRemovedGirls(GameData& data);
 // Keeps finished commissions, because their reward can still be claimed.
 void dropCommissionsOfRemovedGirls(GameData& data);
 
+void takeRemovedGirlsOutOfTeams(GameData& data);
+
 }  // namespace game

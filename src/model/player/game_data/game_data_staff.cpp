@@ -49,6 +49,7 @@ void GameData::removeStaff(int64_t staffUid) {
   if (!staffList.remove(staff)) return;
   releaseThingsOfRemovedGirls(*this);
   dropCommissionsOfRemovedGirls(*this);
+  takeRemovedGirlsOutOfTeams(*this);
   logStaff(*this, "合体吃掉员工【", *staff, "星", "】");
 }
 
