@@ -103,21 +103,22 @@ local function isInBattle() return sceneName() == "canting" and not find("FightL
 local function battle() return FightManager.instance.fc end
 local function isRunning() return isInBattle() and FightManager.instance.sta == 1 end
 
--- Lets the battle go on, while everybody of this side falls at the first hit.
+-- Lets the battle go on, while everybody of this side falls at the first hit, and the others don't fall.
 local function weaken(side, isOver)
   for _ = 1, 600 do
     if not isRunning() or isOver() then return end
     for _, one in ipairs(FightManager.instance.fc.fightlist) do
-      if one.zhen == side then one.hp = math.min(one.hp, 1) end
+      if not one.sile then one.hp = one.zhen == side and 1 or math.floor(one:gethpmax()) end
     end
     wait(0.1)
   end
 end
 
 local function win()
-  need(isRunning())
+  need(isRunning() and FightControl.fightlimittime > 90)
   local lastWave = any { 0, 1, 2, 2, 2 }  -- the player does something else after this one
   weaken(1, function() return FightControl.enemyboindex > lastWave or battle().pauseflag end)
+  expect(not find("Lost/Retry"), "girls who can't fall beat foes who fall at the first hit")
 end
 
 local function lose()
