@@ -1,42 +1,10 @@
 -- options: --player rich
 -- Every list of the warehouse; furniture is sold and placed, and each kind of item is used, opened or sold.
-local steps = require("steps")
+local steps, warehouse = require("steps"), require("warehouse")
+local store, show, card = warehouse.screen, warehouse.show, warehouse.card
 require("fingers").keepRoomStill()
 local user = steps.waitForRoom()
-local function store() return StoreInteface.getInstance() end
 local function has(type, id) return user:getItemSum(type, id) end
-
-local function show(icon, tab)
-  if not store() then
-    MainScreen.doShowNormal()
-    wait(0.8)
-    tap("Normal/management")
-    wait(0.8)
-    tap("Manager/Store")
-    waitFor("Store")
-    wait(0.3)
-  end
-  tap("Store/ContentGroup/IconGroup/item" .. icon)
-  tap("Store/ContentGroup/TopTable/item" .. tab)
-  wait(0.2)
-end
-
--- Scrolls until the card of this item is in view, and names it "Wanted".
-local function card(type, id)
-  if find("Wanted") then find("Wanted").name = "Card" end
-  for _ = 1, 40 do
-    for _, row in ipairs(store().grid.itemList) do
-      local isWanted = row and row.bean and row.bean.type == type and row.bean.id == id
-      if isWanted and math.abs(row.node:worldPosition().x) < store().grid.showRange / 2 - 150 then
-        row.node.name = "Wanted"
-        return row
-      end
-    end
-    store().grid:getScrollPanel():get(ScrollView):moveBy({ x = -600, y = 0 })
-    wait(0.1)
-  end
-  error("the warehouse has no card of " .. type .. "_" .. id)
-end
 
 local takeReward = steps.takeReward
 
