@@ -101,6 +101,7 @@ local function sell()
   NetSender.sendSellFurniture({ piece.uid }, nil)
 end
 
+steps.keepGuestsAway()  -- their money would be counted with the prices
 if not require("cat").isHosted then
   for _, size in ipairs(Expand_Restaurant.datas) do size.UnlockGPLimit = 0 end
 end
