@@ -22,7 +22,7 @@ function member.open(slot, dialog)
   family.tapBuilding(slot)
   waitFor(dialog)
   wait(0.8)
-  if not expert.isRehearsing() and math.random(3) == 1 then relatives.interfere() end
+  if not expert.isRehearsing() and math.random(2) == 1 then relatives.interfere() end
 end
 
 -- Opens the hall and presses one of its buttons, if it is there.

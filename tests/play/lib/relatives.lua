@@ -51,6 +51,16 @@ local function impeach()
   end
 end
 
+-- Everybody can give only once a day, so any member does.
+local function giveCoins()
+  local data = truth()
+  local member = any(data.memberList, function(one) return one.userId ~= myId() end)
+  expert.askAs(member.userId, X12113Request, {
+    familyId = data.family.id,
+    itemList = { stock.stackOf(Statics.TYPE_COINS, 0, 1000) },
+  })
+end
+
 local function neighboursApply()
   for _, neighbour in ipairs { 11, 12, 14, 15 } do
     expert.askAs(neighbour, X12106Request, { familyId = truth().family.id })
@@ -86,9 +96,7 @@ relatives.work = {
     local stack = any(data.storage, function(one) return one.itemSum > 0 end)
     fields.type, fields.id, fields.sum = stack.itemType, stack.itemId, math.random(stack.itemSum)
   end) },
-  { "sees others give coins", inFamily(X12113Request, function(fields)
-    fields.itemList = { stock.stackOf(Statics.TYPE_COINS, 0, 1000) }
-  end) },
+  { "sees others give coins", giveCoins },
 }
 
 -- Lets another member do something while the player has a window open.
