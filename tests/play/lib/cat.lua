@@ -131,14 +131,11 @@ local REFUSALS = {
 
 local isTapping, forNextRequest = false, nil
 
--- Whether the game sends this request regularly, for new lines in the chat or for the tasks of a new day.
-local function isRegular(request) return tostring(request):find("Chat") or tostring(request):find("X11205Request") end
-
--- Disturbs only requests that the cat has caused. The first request after a tap often only loads a screen, so that a
--- later one must be hit as often.
+-- Disturbs only requests that the cat has caused, not those that the game sends regularly. The first request after a tap
+-- often only loads a screen, so that a later one must be hit as often.
 local function watchRequests()
   function ClientHelper:sendMessage(request, callback)
-    if isTapping and forNextRequest and oneIn(2) and not isRegular(request) then
+    if isTapping and forNextRequest and oneIn(2) and not tostring(request):find("Chat") then
       forNextRequest(request.msgType)
       forNextRequest = nil
     end
