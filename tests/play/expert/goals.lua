@@ -58,12 +58,18 @@ end
 
 -- ---- claiming
 
+-- Sometimes leaves the window before the reply comes.
+local function mayLeave()
+  if math.random(3) == 1 then UIHelp.dismissTopDialog() end
+end
+
 -- Lets something happen before a tap, and sometimes taps twice.
 local function claim(node)
   if math.random(2) == 1 then pcall(doSomething) end
   if math.random(8) == 1 then jump(steps.secondsToMidnight() / 3600) end
   steps.tapNode(node)
   if math.random(4) == 1 and reach(node) then tapOn(node) end
+  mayLeave()
 end
 
 local function claimMainLine()
@@ -99,6 +105,7 @@ local function openChests()
   for _, chest in ipairs(chests) do
     if alive(chest) and chest:child("Light"):active() and reach(chest) then tapOn(chest) end
   end
+  mayLeave()
 end
 
 local function claimAchievement()
