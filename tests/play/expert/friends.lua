@@ -20,6 +20,7 @@ end
 
 local function goOn()
   goOut()
+  need(visits.screen():getNextUserID() ~= visits.host():getUserId())
   press("GameUI_Friend/Bot_Faction/Visit")
   visits.waitForDoors()
 end
