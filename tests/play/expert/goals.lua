@@ -66,7 +66,7 @@ end
 -- Lets something happen before a tap, and sometimes taps twice.
 local function claim(node)
   if math.random(2) == 1 then pcall(doSomething) end
-  if math.random(8) == 1 then jump(steps.secondsToMidnight() / 3600) end
+  if math.random(25) == 1 then jump(steps.secondsToMidnight() / 3600) end
   steps.tapNode(node)
   if math.random(4) == 1 and reach(node) then tapOn(node) end
   mayLeave()
@@ -226,6 +226,12 @@ end
 
 -- ---- playing
 
+-- Seldom, because much of what could differ is renewed then.
+local function waitForMidnight()
+  need(math.random(4) == 1)
+  jump((steps.secondsToMidnight() - 5) / 3600)
+end
+
 local function drawLots()
   luck = {
     open = math.random(0, 4),  -- of five goals
@@ -312,5 +318,5 @@ end, {
   { "answers the visitor", answerVisitor },
   { "befriends a guest", befriendGuest },
   { "gains a level", gainLevel },
-  { "waits for midnight", function() jump((steps.secondsToMidnight() - 5) / 3600) end },
+  { "waits for midnight", waitForMidnight },
 })
