@@ -42,12 +42,14 @@ static bool namesPrice(const std::string& question) {
   return has("@") || has("钻石") || has("金币");
 }
 
-// Returns the highest number around a button: on it, or else in the smallest area around it that shows a number.
+// Returns the highest number around a button: on it, or else in the smallest area around it that shows a number. The
+// count of an item, such as "x1", is no price.
 static int64_t priceAround(const Node& button) {
   int64_t price = 0;
   for (const Node* place = &button; place && price == 0; place = place->parent())
     for (const Label* label : place->all<Label>())
-      price = std::max(price, highestNumberIn(Label::plain(label->text())));
+      if (const std::string text = Label::plain(label->text()); !text.starts_with("x"))
+        price = std::max(price, highestNumberIn(text));
   return price;
 }
 

@@ -19,7 +19,9 @@ local function isStored(piece) return piece.useType == StorageFurniture.NOT_IN_U
 -- Begins, or goes on, on either floor.
 local function begin()
   if not map().configflag then arranging.begin() end
-  if math.random(3) == 1 then tap("Right/loft") end
+  if math.random(3) > 1 then return end
+  tap("Right/loft")
+  wait(0.8)
 end
 
 -- ---- the piece in the player's hand
@@ -162,8 +164,8 @@ local function saveBlueprint()
   need(#own().mineIdList < BlueprintLimitDef.getLimitCount(own().level))
   begin()
   tap("FixUp/BluePrint")
-  waitFor("BluePrintDetailsDialog", 3)
-  wait(0.8)
+  wait(1.5)
+  need(find("BluePrintDetailsDialog"))  -- it doesn't open while the piece in the hand can't be put down
   tap("BluePrintDetailsDialog/" .. any({ "Upload", "Upload", "Cancel" }))
   answerIfAsked()
 end

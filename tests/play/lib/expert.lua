@@ -71,11 +71,12 @@ function expert.answerIfAsked()
   end
 end
 
--- Gives a girl a job by this button on the girls' screen.
+-- Gives a girl a job by this button on the girls' screen. A girl who is away has no such button.
 function expert.giveJob(girl, button)
   UIHelp.showStaff()
   StaffScreen.setShowStaff(girl)
-  tap("Staff_Job/" .. button)
+  wait(0.6)
+  tap("Staff_Job/" .. expert.any({ button }, function(one) return find("Staff_Job/" .. one) end))
   expert.answerIfAsked()
   staff.close()
 end
@@ -182,7 +183,7 @@ function expert.pay(currency, act, mostLess)
   -- Some questions come only if the player has enough.
   local price = tryWithTooLittle(0) or try(before, false)
   local lowerPrice, paid = tryWithTooLittle(price - 1 - mostLess)
-  if paid then price = lowerPrice else price, paid = try(price, true) end
+  if paid then price = lowerPrice else price, paid = try(lowerPrice or price, true) end
   expect(paid <= price and paid >= price - mostLess,
     ("%s: %d are taken for the price of %d"):format(doing, paid, price))
   change(function(data) currency.set(data, before) end)
@@ -248,7 +249,7 @@ local function act(deeds)
   end
 end
 
-local usualSeconds  -- processor time that ten seconds took when the player watched for the first time
+local usualSeconds = {}  -- processor time that ten seconds took when each player watched for the first time
 
 -- While the player only watches, nothing may pile up, such as an effect that starts anew in each tick, and the game may
 -- get no slower. For a while the number of things can grow by the guests who come in.
@@ -257,9 +258,10 @@ local function expectNothingPilesUp()
     local things, begin = thingsBeside(find("GameUI/HeadIcon")), mainThreadTime()
     wait(10)
     local seconds = mainThreadTime() - begin
-    usualSeconds = usualSeconds or seconds
+    local player = UserBean.own():getUserId()
+    usualSeconds[player] = usualSeconds[player] or seconds
     -- At a real server, processor time is also spent on waiting for the other game.
-    local isFast = cat.isHosted or seconds < 4 * usualSeconds
+    local isFast = cat.isHosted or seconds < 4 * usualSeconds[player]
     if thingsBeside(find("GameUI/HeadIcon")) - things < 100 and isFast then return end
   end
   expect(false, "nodes and components pile up, or ticks take longer and longer, while nobody touches the screen")

@@ -218,11 +218,10 @@ function steps.button(caption)
   end
 end
 
+-- An expert's deed is only interrupted if there is no such button.
 function steps.press(caption)
   wait(0.5)
-  local button = steps.button(caption)
-  expect(button, "the topmost dialog has a button " .. caption)
-  if button then steps.tapNode(button) end
+  steps.tapNode(steps.button(caption) or error("the topmost dialog has no button " .. caption))
 end
 
 -- Scrolls to the first entry of a list that `suits` accepts, and returns its row.
