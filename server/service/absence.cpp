@@ -78,7 +78,9 @@ static int64_t take(Account& account, const std::string& note) {
 
 int64_t takeStartOfAbsence(Account& account) {
   const int64_t wentOut = take(account, kWentOut), slept = take(account, kSlept);
-  const int64_t lastHere = std::max(account.user().last_logout_time, account.lastSeen());  // a logout may go unnoticed
+  // A logout may go unnoticed, and over a slow connection a player may log in twice.
+  const int64_t lastHere =
+      std::max({account.user().last_logout_time, account.lastSeen(), account.user().last_login_time});
   return (wentOut ? wentOut : lastHere) - slept;
 }
 
