@@ -344,7 +344,7 @@ Guild needGuild(Account& member) {
 
 Guild needGuild(Account& member, int guildId) {
   const Guild guild = needGuild(member);
-  need(guild.id() == guildId);
+  need(guild.id() == guildId, "你已经不在这个家族里了。");  // the game may show a screen of the last one
   return guild;
 }
 
