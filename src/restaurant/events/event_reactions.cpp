@@ -20,7 +20,7 @@ void CTEvent::ppmovetest(Ptr<People> person, bool) {
       releasePerson();
       pp = nullptr;
       sta = STA_BEGIN;
-      waittime = 0;
+      if (eid == EID_XIADAN) waittime = 0;  // for a dish, the guest has no new patience with the next waitress
       return;
     case EID_SHOUSHI: return breakOffClearing();
     case EID_FADAN: return breakOffLeaflet();

@@ -41,9 +41,8 @@ static void callEvent(const Ref<CTEvent>& event, Call call) {
 static void warnIfStuck(CTEvent& event) {
   static constexpr int longest = 5400;  // ticks, i.e. three minutes
   const bool stays = std::exchange(event.lastStep, event.runsta) == event.runsta;
-  event.ticksThere = stays ? event.ticksThere + 1 : 0;
-  if (event.ticksThere == longest && !event.lastsByItself())
-    Log::write(Log::warning, "somebody is held up in the restaurant: " + placeOf(event));
+  event.ticksThere = stays && !event.lastsByItself() ? event.ticksThere + 1 : 0;
+  if (event.ticksThere == longest) Log::write(Log::warning, "somebody is held up in the restaurant: " + placeOf(event));
 }
 
 // These loops use an index, so that events that are added meanwhile are called, too.
