@@ -131,8 +131,8 @@ local REFUSALS = {
 
 local isTapping, forNextRequest = false, nil
 
--- Disturbs only requests that the cat has caused, not those that the game sends regularly. The first request after a tap
--- often only loads a screen, so that a later one must be hit as often.
+-- Disturbs only requests that the cat has caused, not those that the game sends regularly. The first request after a
+-- tap often only loads a screen, so a later one must be hit as often.
 local function watchRequests()
   function ClientHelper:sendMessage(request, callback)
     if isTapping and forNextRequest and oneIn(2) and not tostring(request):find("Chat") then

@@ -70,7 +70,7 @@ TEST_F(Guilds, EachActionNeedsItsRight) {
     ASSERT_EQ(codeOf(kMayor, post(kDeputy, 2, others)), kOk);
     EXPECT_EQ(codeOf(kDeputy, action), refusal);
     EXPECT_EQ(codeOf(kTeaGrower, action), refusal);
-    EXPECT_EQ(codeOf(kStranger, action), kWrong);
+    EXPECT_EQ(codeOf(kStranger, action), Response::FAILED);
     EXPECT_EQ(codeOf(kPostman, action), Response::ERROR_NOT_IN_A_FAMILY);
     ASSERT_EQ(codeOf(kMayor, post(kDeputy, 2, right)), kOk);
     EXPECT_EQ(codeOf(kDeputy, action), kOk);
