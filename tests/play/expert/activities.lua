@@ -19,16 +19,11 @@ local function open(...)
   return activities.choose(activity.activeTitle ~= "" and activity.activeTitle or activity.activeType)
 end
 
-local function anyRow(grid, suits)
-  local wanted = any(grid:getDataList(), suits)
-  return steps.row(grid, function(entry) return entry == wanted end):get(GridItem)
-end
-
 local PAGES = { [1] = "Mode_Dan", [5] = "Mode_CheckIn", [6] = "Mode_NewPlayer", [11] = "Mode_Dan" }
 
 local function claim()
   local activity = open(1, 5, 6, 11)
-  local row = anyRow(activities.page(PAGES[activity.activeType]).gridAdapter, function(entry)
+  local row = expert.anyRow(activities.page(PAGES[activity.activeType]).gridAdapter, function(entry)
     return entry.activeReward:isCouldGetReward(activity)
   end)
   midnight.mayPass()
@@ -60,7 +55,7 @@ local function exchangePoints()
   expert.pay(points(PomActive.ACTIVE_TYPE_4), function()
     open(PomActive.ACTIVE_TYPE_4)
     tap("Mode_Convert/But_Big237")
-    local row = anyRow(activities.dialog(Activity_CovertDialog).gridAdapter, function(entry)
+    local row = expert.anyRow(activities.dialog(Activity_CovertDialog).gridAdapter, function(entry)
       return entry.activeReward.residue_cost_times > 0 and (not wanted or entry.activeReward.uid == wanted)
     end)
     wanted = row.activeReward.uid
@@ -76,7 +71,7 @@ end
 
 local function exchangeItems()
   open(PomActive.ACTIVE_TYPE_10)
-  local row = anyRow(activities.page("Mode_ConvertMore", Mode_CovertMore).gridAdapter)
+  local row = expert.anyRow(activities.page("Mode_ConvertMore", Mode_CovertMore).gridAdapter)
   midnight.mayPass()
   steps.tapNode(row.trade_.node)
 end

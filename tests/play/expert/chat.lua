@@ -319,15 +319,7 @@ local deeds = {
   { "comes back later", function() jump(any(cat.isHosted and { 0.02, 0.2 } or { 0.02, 0.5, 25 })) end },
 }
 
-for _, deed in ipairs(deeds) do
-  local act = deed[2]
-  deed[2] = function()
-    act()
-    expectSameLines()
-    if math.random(2) == 1 then expert.goBack() end  -- otherwise the player goes on in the open chat
-  end
-end
-
+expert.checkAfterEach(deeds, expectSameLines)
 expert.play(function(data)
   bought.set(data, 5000)
   for _, girl in ipairs(data.staffList) do stock.set(data, PIECES, girl.id, 20) end

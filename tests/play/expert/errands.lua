@@ -80,12 +80,8 @@ end
 
 local function hurryExploration()
   local area = any(Explore.datas, isExplored)
-  expert.pay(expert.crystals, function()
-    local button = tapArea(function(one) return one == area end).but_Im
-    local price = expert.priceOn(button)
-    steps.tapNode(button.node)
-    answerIfAsked()
-    return price
+  expert.payByButton(expert.crystals, function()
+    return tapArea(function(one) return one == area end).but_Im
   end, 1)
 end
 

@@ -18,7 +18,7 @@ end
 
 local function pressAtNotice(path)
   return function()
-    steps.tapNode(member.anyRow(openBoard().grid).node)
+    steps.tapNode(expert.anyRow(openBoard().grid).node)
     need(reach(path))
     press(path)
     answerIfAsked()
@@ -29,7 +29,7 @@ local function uncover()
   expert.pay(expert.crystals, function()
     local board = openBoard()
     local now = UserBean.getCurrTimeMM()
-    steps.tapNode(member.anyRow(board.grid, function(entry) return entry.missionnotice.showTime > now end).node)
+    steps.tapNode(expert.anyRow(board.grid, function(entry) return entry.missionnotice.showTime > now end).node)
     local price = expert.priceOn(board.jiasubut)
     steps.tapNode(board.jiasubut.node)
     return price
@@ -64,7 +64,7 @@ local function manage(button)
   return function()
     need(member.me():isOfficer())
     member.pressInHall("Manager")
-    member.tapPart(member.anyRow(FamilyHoleGroupInteface.getInstnce().grid), button)
+    member.tapPart(expert.anyRow(FamilyHoleGroupInteface.getInstnce().grid), button)
     steps.close("FamilyHoleGroup")
   end
 end
@@ -72,7 +72,7 @@ end
 local function grantRight()
   need(member.me():leads())
   member.pressInHall("Permission")
-  steps.tapNode(any(member.anyRow(FamilyHolePermissionInteface.getInstance().grid).state).node)
+  steps.tapNode(any(expert.anyRow(FamilyHolePermissionInteface.getInstance().grid).state).node)
   steps.close("FamilyHolePermission")
 end
 

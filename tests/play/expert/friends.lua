@@ -70,7 +70,7 @@ local function givePacket()
 end
 
 local function returnGift()
-  local row = companions.anyRow(companions.openMail(), function(entry)
+  local row = expert.anyRow(companions.openMail(), function(entry)
     return entry.bean.mail.type == Mail.TYPE_SYSTEM_SEND_GIFT_TO_FRIEND
   end)
   pressPart(row, any({ "button1", "button2" }))
@@ -88,7 +88,7 @@ local function answerMessage()
   UIHelp.showLevelWord(UserBean.own():getMessageList(), true)
   wait(0.8)
   local board = LeaveDialogInterface.getInstance().grid
-  local row = companions.anyRow(board, function(entry) return entry.message.reply == "" end)
+  local row = expert.anyRow(board, function(entry) return entry.message.reply == "" end)
   local button = any({ "but_Reply", "but_Handle" })
   pressPart(row, button)
   if button == "but_Handle" then return press("Normal/" .. any({ "Del", "Block" })) end

@@ -170,14 +170,10 @@ end
 
 local function makeUpForDay()
   need(not UserBean.own():loginRewardAvailable() and UserBean.own():getItemSum(Statics.TYPE_CONSUMABLE, 45) == 0)
-  expert.pay(expert.crystals, function()
+  expert.payByButton(expert.crystals, function()
     local button = UIHelp.showCheckIn().obj_Check_Crystal
     wait(0.6)
-    need(reach(button.node))
-    local price = expert.priceOn(button)
-    steps.tapNode(button.node)
-    answerIfAsked()
-    return price
+    return need(reach(button.node) and button)
   end)
 end
 
@@ -198,13 +194,7 @@ local function answerVisitor()
 end
 
 local function endRest()
-  expert.pay(expert.crystals, function()
-    local button = openOrder(false).but_Flush
-    local price = expert.priceOn(button)
-    steps.tapNode(button.node)
-    answerIfAsked()
-    return price
-  end, 1)
+  expert.payByButton(expert.crystals, function() return openOrder(false).but_Flush end, 1)
 end
 
 -- ---- special guests

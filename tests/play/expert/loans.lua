@@ -129,7 +129,7 @@ end
 -- ---- mail
 
 local function answerMail()
-  pressPart(companions.anyRow(companions.openMail()), any({ "button1", "button1", "button2" }))
+  pressPart(expert.anyRow(companions.openMail()), any({ "button1", "button1", "button2" }))
 end
 
 local function agreeToAll()

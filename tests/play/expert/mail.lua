@@ -2,7 +2,7 @@
 -- Reads, answers and claims mails, with little room for what they contain. Neighbours write meanwhile, also between the
 -- player's look at a mail and the tap. Game and server must have the same mails.
 local expert, steps, mailbox, cat = require("expert"), require("steps"), require("mailbox"), require("cat")
-local home, stock = require("home"), require("stock")
+local stock = require("stock")
 local any, answerIfAsked = expert.any, expert.answerIfAsked
 local NOTICES, SYSTEM, FRIENDS, STORAGE = 0, 1, 2, 3  -- tabs
 
@@ -145,14 +145,7 @@ local deeds = {
   end },
 }
 
-for _, deed in ipairs(deeds) do
-  local act = deed[2]
-  deed[2] = function()
-    act()
-    expectSameMails()
-    if math.random(3) == 1 then home.go() end  -- otherwise the player goes on in the open mailbox
-  end
-end
+expert.checkAfterEach(deeds, expectSameMails)
 
 local room
 

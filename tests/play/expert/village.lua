@@ -59,7 +59,7 @@ local function exchangeMedals()
     open(Family_Map.shop, "FamilyShop")
     press("FamilyShop/But_Big237")
     local grid = UIHelp.getNofityContainsType(FamilyPShop).grid
-    local card = member.anyRow(grid, function(entry) return entry.defBean.ID == goods.ID end)
+    local card = expert.anyRow(grid, function(entry) return entry.defBean.ID == goods.ID end)
     local price = expert.priceOn(card.butPrice)
     member.tapPart(card, "butPrice")
     if find("FamilyMutiDuiDialog") then press("FamilyMutiDuiDialog/Button/Confirm") end
@@ -72,7 +72,7 @@ end
 local function sell()
   member.needRight(PomFamilyMember.FAMILY_AUTH_BUILDING)
   open(Family_Map.store, "FamilyStore")
-  steps.tapNode(member.anyRow(FamilyStoreInteface.getInstance().grid).node:child("Sell"))
+  steps.tapNode(expert.anyRow(FamilyStoreInteface.getInstance().grid).node:child("Sell"))
   press("FamilyStoreSellDialog/Confirm")
 end
 
@@ -80,7 +80,7 @@ local function build()
   member.needRight(PomFamilyMember.FAMILY_AUTH_BUILDING)
   open(Family_Map.builders, "FamilyBuild")
   local underWay = family.data().building.upgradeType
-  local row = member.anyRow(FamilyBuildDialog.getInstance().grid, function(entry)
+  local row = expert.anyRow(FamilyBuildDialog.getInstance().grid, function(entry)
     return underWay == -1 or entry.buildType == underWay
   end)
   member.tapPart(row, underWay == -1 and "but_Upgrade" or "but_AddSpeed")
@@ -104,7 +104,7 @@ local function cook()
   steps.tapNode(bench.but)
   waitFor("FamilyWorkSpaceMenu")
   local menu = FamilyWorkSpaceMenu.instance
-  steps.tapNode(member.anyRow(menu.grid, function(entry) return entry.dishBean:isUnlocked() end).node)
+  steps.tapNode(expert.anyRow(menu.grid, function(entry) return entry.dishBean:isUnlocked() end).node)
   member.tapPart(menu, "zuocaibut")
 end
 

@@ -107,13 +107,9 @@ local function openCapacity()
 end
 
 local function raiseCapacity()
-  expert.pay(expert.coins, function()
+  expert.payByButton(expert.coins, function()
     local dialog = openCapacity()
-    need(dialog:isEngroy())
-    local button = dialog.button
-    local price = expert.priceOn(button)
-    steps.tapNode(button.node)
-    return price
+    return need(dialog:isEngroy() and dialog.button)
   end)
 end
 

@@ -62,12 +62,6 @@ function companions.pressPart(row, part)
   expert.answerIfAsked()
 end
 
--- Scrolls to a random entry that `suits` accepts, and returns its row.
-function companions.anyRow(grid, suits)
-  local wanted = any(grid:getDataList(), suits)
-  return steps.row(grid, function(entry) return entry == wanted end):get(GridItem)
-end
-
 -- ---- what the two do
 
 -- Returns a deed in which one of them sends such a request. `fill` gets its fields and the sender, and may return

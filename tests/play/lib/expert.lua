@@ -17,6 +17,12 @@ end
 -- Ends the deed if the condition isn't met. Returns it.
 function expert.need(condition) return condition or error(NOT_NOW) end
 
+-- Scrolls to a random entry that `suits` accepts, and returns its row.
+function expert.anyRow(grid, suits)
+  local wanted = expert.any(grid:getDataList(), suits)
+  return steps.row(grid, function(entry) return entry == wanted end):get(GridItem)
+end
+
 local fixedAnswer  -- what `expert.pay` answers to every question; nil for a random answer
 
 -- ---- other players
@@ -197,7 +203,30 @@ function expert.priceOn(button)
   return question and tonumber(question.tipLoop.text:match("@%D-(%d+)") or question.tipLoop.text:match("x(%d+)"))
 end
 
+-- Does what a button with a currency sells. `open` brings the button to the screen and returns it.
+function expert.payByButton(currency, open, mostLess)
+  expert.pay(currency, function()
+    local button = open()
+    local price = expert.priceOn(button)
+    steps.tapNode(button.node)
+    expert.answerIfAsked()
+    return price
+  end, mostLess)
+end
+
 -- ---- deeds
+
+-- Calls `check` after each of these deeds. Then the player goes back, or goes on in the open window.
+function expert.checkAfterEach(deeds, check)
+  for _, deed in ipairs(deeds) do
+    local act = deed[2]
+    deed[2] = function()
+      act()
+      check()
+      if math.random(2) == 1 then expert.goBack() end
+    end
+  end
+end
 
 local timesDone = {}
 

@@ -2,7 +2,7 @@
 local expert, steps, family = require("expert"), require("steps"), require("family")
 local cat, lists, relatives = require("cat"), require("lists"), require("relatives")
 local member = {}
-local any, need = expert.any, expert.need
+local need = expert.need
 
 function member.isIn() return UserBean.own():getFamilyId() > 0 end
 function member.isInVillage() return member.isIn() and Family_Inteface.getInstance() ~= nil end
@@ -35,12 +35,6 @@ function member.pressInHall(button)
 end
 
 -- ---- rows
-
--- Scrolls to a random entry that `suits` accepts, and returns its row.
-function member.anyRow(grid, suits)
-  local wanted = any(grid:getDataList(), suits)
-  return steps.row(grid, function(entry) return entry == wanted end):get(GridItem)
-end
 
 function member.tapPart(row, part)
   steps.tapNode(row[part].node)
@@ -96,14 +90,7 @@ function member.play(prepare, ...)
   local all = { { "applies to a family", apply } }
   for _, deeds in ipairs { relatives.promotions, ... } do table.move(deeds, 1, #deeds, #all + 1, all) end
   all[#all + 1] = { "leaves the family", leave }
-  for _, deed in ipairs(all) do
-    local act = deed[2]
-    deed[2] = function()
-      act()
-      expectSameFamily()
-      if math.random(2) == 1 then expert.goBack() end  -- otherwise the player goes on in the open window
-    end
-  end
+  expert.checkAfterEach(all, expectSameFamily)
   expert.play(prepare, all, member.isInVillage)
 end
 
