@@ -40,15 +40,17 @@ static void buyFurniture(Account& account, BuyFurnitureRequest& request, BuyFurn
   need(!request.isFamilyFurniture, Response::ERROR_NOT_AVAILABLE);
   need(lines > 0 && request.types.size() == lines && request.numList.size() == lines);
   int64_t exp = 0;
+  std::map<int, int64_t> totals;
   for (int i = 0; i < lines; ++i) {
     const FurnitureDefBean& design = need(GameData::getFurnitureDef(request.types[i], request.furnitureIds[i]));
     const int64_t count = request.numList[i];
     const int64_t price = design.priceInSale(themeDiscountFor(account, design.zhutiid)) * count;
     need(isOnOfferTo(account, design, count), design.Name + "现在不出售，请先从购物车里去掉。");
     reply.newFurnitureList.addAll(grant(account, Item{design.type, design.Id, count}, IfFull::refuse).furnitures);
-    payPrice(account, design.CurrencyType, price);
+    totals[design.CurrencyType] += price;
     exp += design.EXP * count;
   }
+  reply.priceList = payPrices(account, totals, request.agreedPrices);
   needBudgetForDisk(account, size_t(reply.newFurnitureList.size()) * bytesOfAPiece);
   if (exp > 0) grant(account, experience(exp));
 }

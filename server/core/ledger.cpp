@@ -132,6 +132,20 @@ Ref<PomPrice> payPrice(Account& account, int currencyType, int64_t price) {
   return paid;
 }
 
+List<Ref<PomPrice>> payPrices(Account& account, const std::map<int, int64_t>& totals,
+                              const List<Ref<PomPrice>>& agreed) {
+  const auto agreedIn = [&](int currency) {
+    const auto price = firstRow(agreed, [=](auto& one) { return one.currencyType == currency; });
+    return price ? price->price : 0;
+  };
+  List<Ref<PomPrice>> paid;
+  for (const auto [currency, total] : totals) {
+    needPriceAsRead(agreed.empty() ? -1 : agreedIn(currency), total, kSaleIsOver);
+    paid.add(payPrice(account, currency, total));
+  }
+  return paid;
+}
+
 void payInBoughtCrystals(Account& account, int price, int codeWhenLacking, Here here) {
   need(account.user().bought_crystals >= price, codeWhenLacking, here);
   account.user().bought_crystals -= price;

@@ -1,6 +1,7 @@
 // Paying and receiving, for every kind of item. The server changes the same fields of the record as the game does, so
 // both agree.
 #pragma once
+#include <map>
 #include <vector>
 
 #include "defs/numbers/item_types.h"
@@ -55,6 +56,11 @@ inline void pay(Account& account, const Item& cost) { pay(account, Items{cost});
 inline void pay(Account& account, const RewardList& costs) { pay(account, costsOf(costs)); }
 // The price may be 0. Returns it for the reply.
 Ref<PomPrice> payPrice(Account& account, int currencyType, int64_t price);
+inline constexpr const char* kSaleIsOver = "优惠刚刚结束了，请再看一眼价格。";
+// Pays a total in each currency. Refuses if one is higher than what the player has agreed to, e.g. because a sale has
+// ended since. `agreed` is empty if any price is accepted, e.g. because the game is an older version.
+List<Ref<PomPrice>> payPrices(Account& account, const std::map<int, int64_t>& totals,
+                              const List<Ref<PomPrice>>& agreed = {});
 // For presents to other players, which accept only crystals that were bought. Otherwise somebody could create accounts
 // and pass on the crystals that they begin with.
 void payInBoughtCrystals(Account& account, int price, int codeWhenLacking = Response::ERROR_NO_BOUGHT_CRYSTALS,

@@ -72,9 +72,10 @@ static void drawFurniture(Account& account, X11108Request& request, X11108Respon
   const int draws = ten ? 10 : 1;
   if (request.useItem)
     pay(account, Item{PellixStatic::TYPE_RECURIT, PellixStatic::ID_RECURIT_THEME, draws * theme.ThemeCard});
-  reply.price =
-      payPrice(account, theme.currencyType,
-               request.useItem ? 0 : ThemePoolTypeDef::priceInSale(theme.Id, ten, themeDiscountFor(account, theme.Id)));
+  const int price =
+      request.useItem ? 0 : ThemePoolTypeDef::priceInSale(theme.Id, ten, themeDiscountFor(account, theme.Id));
+  needPriceAsRead(request.agreedPrice, price, kSaleIsOver);
+  reply.price = payPrice(account, theme.currencyType, price);
 
   const Rows<ThemePoolCardBean> cards = ThemePoolCardDef::cardsOf(theme.Id);
   Items prizes;

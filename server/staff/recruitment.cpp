@@ -58,7 +58,7 @@ static void payTickets(Account& account, DrawKind kind) {
 static void payForDraw(Account& account, DrawKind kind, int agreedPrice) {
   const int currency = kind.costsCoins() ? Statics::TYPE_COINS : Statics::TYPE_CRYSTALS;
   const int price = PoolTypeDef::getActualPrice(kind.type);
-  needPriceAsRead(agreedPrice, price, "优惠刚刚结束了，请再看一眼价格。");
+  needPriceAsRead(agreedPrice, price, kSaleIsOver);
   need(held(account, currency) >= price, Response::FAILED);
   payPrice(account, currency, price);
 }

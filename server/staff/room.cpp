@@ -56,8 +56,7 @@ static void buyRoomItems(Account& account, X11104Request& request, X11104Respons
     addRoomItemFor(account, girl, row.Id, -1);
     totals[row.CurrencyType] += row.Price;
   }
-  reply.priceList = List<Ref<PomPrice>>();
-  for (const auto [currency, total] : totals) reply.priceList.add(payPrice(account, currency, total));
+  reply.priceList = payPrices(account, totals);
 }
 
 // Waiting hearts are computed as hours times the room's present rate. So that changing the furniture neither loses

@@ -54,8 +54,7 @@ static void buyCostumes(Account& account, X11102Request& request, X11102Response
     addCostumeFor(account, girl, kind.type, row.Id);
     totals[row.CurrencyType] += row.getActualPrice(hasBirthdayToday(girl));
   }
-  reply.priceList = List<Ref<PomPrice>>();
-  for (const auto [currency, total] : totals) reply.priceList.add(payPrice(account, currency, total));
+  reply.priceList = payPrices(account, totals, request.agreedPrices);
 }
 
 // ---- from the warehouse

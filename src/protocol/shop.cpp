@@ -21,14 +21,15 @@ static void countPrice(Player& player, int currencyType, int64_t price) {
 
 // ---- furniture
 
-void BuyFurnitureRequest::countFor(Player& player, const Response&) const {
-  const auto& activities = player.record().taskBlock->actives;
-  for (int line = 0; line < types.size(); ++line) {
-    const FurnitureDefBean& design = *GameData::getFurnitureDef(types[line], furnitureIds[line]);
-    const double discount = ActivityRules::themeDiscount(activities, design.zhutiid, ServerTime::bookingTimeOrNow());
-    countPrice(player, design.CurrencyType, int64_t(design.priceInSale(discount)) * numList[line]);
-    player.reportAction({traitsOf(design.type)->bought, numList[line], design.Id});
-  }
+const List<Ref<PomPrice>>& BuyFurnitureRequest::pricesPaid(const BuyFurnitureResponse& reply) const {
+  return reply.priceList.empty() ? agreedPrices : reply.priceList;
+}
+
+void BuyFurnitureRequest::countFor(Player& player, const Response& reply) const {
+  for (const auto& price : pricesPaid(reply.as<BuyFurnitureResponse>()))
+    countPrice(player, price->currencyType, price->price);
+  for (int line = 0; line < types.size(); ++line)
+    player.reportAction({traitsOf(types[line])->bought, numList[line], furnitureIds[line]});
 }
 
 void X11108Request::countFor(Player& player, const Response&) const {

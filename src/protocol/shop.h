@@ -19,14 +19,18 @@ struct BuyFurnitureRequest : FormRequest {
   List<int> types;
   List<int> numList;
   bool isFamilyFurniture = false;
+  List<Ref<PomPrice>> agreedPrices;  // the total in each currency that the player has agreed to; empty = any
   BuyFurnitureRequest() { msgType = TYPE_NUMBER; }
   void countFor(Player& player, const Response& reply) const override;
+  const List<Ref<PomPrice>>& pricesPaid(const struct BuyFurnitureResponse& reply) const;
 };
 
-// The reply contains the furniture that the player has bought.
+// The reply contains the furniture that the player has bought, and the prices paid, one for each currency. Older
+// servers don't send the prices.
 struct BuyFurnitureResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_FURNITURE;
   List<Ref<StorageFurniture>> newFurnitureList;
+  List<Ref<PomPrice>> priceList;
 };
 
 // Buys a pack of coins with crystals.
@@ -162,6 +166,7 @@ struct X11102Request : FormRequest {
   static constexpr int TYPE_NUMBER = 0x11102;
   int64_t staffUid = 0;
   List<Ref<PomItem>> buyItems;
+  List<Ref<PomPrice>> agreedPrices;  // the total in each currency that the player has agreed to; empty = any
   X11102Request() { msgType = TYPE_NUMBER; }
   void countFor(Player& player, const Response& reply) const override;
 };
@@ -253,6 +258,7 @@ struct X11108Request : Request {
   int themeType = 0;
   int numType = 0;
   bool useItem = false;
+  int agreedPrice = -1;  // what the player has agreed to pay; 0 for tickets; -1 = any
   X11108Request() { msgType = TYPE_NUMBER; }
   void countFor(Player& player, const Response& reply) const override;
 };

@@ -127,6 +127,7 @@ void sendRollFurniture(const Ref<ThemePoolTypeBean>& typeBean, int themeType, in
   request->themeType = themeType;
   request->numType = numType;
   request->useItem = useItem;
+  request->agreedPrice = useItem ? 0 : ThemePoolTypeDef::getActualPrice(themeType, numType == ROLL_FURNITURE_TEN);
   ask(request, [=](X11108Response& reply) {
     if (!accepted(reply, {{reply.ERROR_THEME_TYPE, "主题类型不合法"}})) return;
     const int draws = numType == ROLL_FURNITURE_TEN ? 10 : 1;

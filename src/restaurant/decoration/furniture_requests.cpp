@@ -35,27 +35,21 @@ static FurnitureList buyInTutorial(FurnitureList& heldBack, int type, int otherT
   return pieces;
 }
 
-static bool canAffordFurniture(const FurnitureRows& designs, const List<int>& counts) {
-  const auto totalIn = [&](int currency) {
-    int64_t total = 0;
-    for (int i = 0; i < designs.size(); ++i)
-      if (designs[i]->CurrencyType == currency) total += int64_t(designs[i]->getActualPrice()) * counts[i];
-    return total;
-  };
-  const bool hasCoins = user->getCoins() >= totalIn(Statics::TYPE_COINS);
-  const bool hasCrystals = user->getCrystals() >= totalIn(Statics::TYPE_CRYSTALS);
+static std::map<int, int64_t> totalsOf(const FurnitureRows& designs, const List<int>& counts) {
+  std::map<int, int64_t> totals;
+  for (int i = 0; i < designs.size(); ++i)
+    totals[designs[i]->CurrencyType] += int64_t(designs[i]->getActualPrice()) * counts[i];
+  return totals;
+}
+
+static bool canAffordFurniture(std::map<int, int64_t> totals) {
+  const bool hasCoins = user->getCoins() >= totals[Statics::TYPE_COINS];
+  const bool hasCrystals = user->getCrystals() >= totals[Statics::TYPE_CRYSTALS];
   if (!hasCoins)
     UIHelp::showToast(textOf(GeneralText::tooFewCoins));
   else if (!hasCrystals)
     UIHelp::showCrystalLassTip();
   return hasCoins && hasCrystals;
-}
-
-static void payForFurniture(const FurnitureDefBean& design, int count) {
-  const int price = design.getActualPrice() * count;
-  user->addExp(design.EXP * count);
-  if (design.CurrencyType == Statics::TYPE_CRYSTALS) user->subCrystals(price);
-  if (design.CurrencyType == Statics::TYPE_COINS) user->subCoins(price);
 }
 
 static void showWhyNotBought(const Response& reply) {
@@ -77,7 +71,8 @@ void sendBuyFurniture(const FurnitureRows& bean, const List<int>& sum, bool isFa
   if (Teaching::isTutorialAt(TutorialStep::buysOrnaments))
     return deliver(buyInTutorial(Teaching::teachjjlist1, TYPE_DECO, TYPE_WALLDECO));
   if (bean.empty() || bean.size() != sum.size()) return;
-  if (!canAffordFurniture(bean, sum)) return callBack(callInt, Callback::FAILED);
+  const std::map<int, int64_t> totals = totalsOf(bean, sum);
+  if (!canAffordFurniture(totals)) return callBack(callInt, Callback::FAILED);
 
   const auto request = make<BuyFurnitureRequest>();
   for (const Ref<FurnitureDefBean>& design : bean) {
@@ -86,13 +81,15 @@ void sendBuyFurniture(const FurnitureRows& bean, const List<int>& sum, bool isFa
   }
   request->numList = sum.copy();
   request->isFamilyFurniture = isFamilyFurniture;
+  request->agreedPrices = pricesOf(totals);
   ask(request, visibleAtOnce, [=, designs = bean.copy()](BuyFurnitureResponse& reply) {
     if (reply.code != Response::SUCCESS) {
       showWhyNotBought(reply);
       callBack(callInt, Callback::FAILED);
       return callBack(callObj, FurnitureList(nullptr));
     }
-    for (int i = 0; i < designs.size(); ++i) payForFurniture(*designs[i], request->numList[i]);
+    for (const auto& price : request->pricesPaid(reply)) user->subCurrency(price);
+    for (int i = 0; i < designs.size(); ++i) user->addExp(designs[i]->EXP * request->numList[i]);
     Shops::refreshGrid(shopTab, shopGrid);
     deliver(reply.newFurnitureList);
   });

@@ -105,6 +105,10 @@ void ShopCartInteface::delFurniture(ShopCartItem* cartItem) {
 // ---- paying
 
 void ShopCartInteface::onEvent_but_Buy(Node*) {
+  const std::string seen = label_NeedCoins->text() + " " + label_NeedCrystal->text();
+  rerfulshNeedMoney();
+  if (seen != label_NeedCoins->text() + " " + label_NeedCrystal->text())
+    return UIHelp::showToast("优惠变了，请再看一眼价格");
   List<int> counts;
   for (int i = 0; i < listFurnBean.size(); ++i) {
     ShopCartItem& wanted = row(i);

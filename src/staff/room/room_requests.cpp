@@ -122,6 +122,13 @@ void sendBuyCloths(const List<Ref<PomItem>>& buyItems, int64_t staffuid, int, ca
   auto request = make<X11102Request>();
   request->staffUid = staffuid;
   request->buyItems = buyItems;
+  const bool isBirthday = user->girls.getStaff(staffuid)->isbirthday();
+  std::map<int, int64_t> totals;
+  for (const auto& piece : buyItems) {
+    const Ref<DressDefBean> row = GameData::getCostumeDef(piece->type, piece->id);
+    totals[row->CurrencyType] += row->getActualPrice(isBirthday);
+  }
+  request->agreedPrices = pricesOf(totals);
   ask(request, [=](X11102Response& reply) {
     if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
     for (const auto& piece : buyItems) user->wardrobe.addDressToStorage(piece.as<StorageCostume>());

@@ -11,7 +11,6 @@ local function changeSale()
   for _, rows in ipairs { ThemePoolTypeDef.datas, F_TableDef.datas, F_ChairDef.datas, F_DecoDef.datas } do
     for _, one in ipairs(rows) do one.Discount, one.StartTime, one.EndTime = 0.7, beginning, "209901010000" end
   end
-  wait(0.2)  -- until the screen shows the new prices
 end
 
 function hesitation.letTimePass()

@@ -49,4 +49,14 @@ List<Ref<StorageMaterial>> PomStorageCategoryMaterialBean::getMaterials() {
   return materials;
 }
 
+List<Ref<PomPrice>> pricesOf(const std::map<int, int64_t>& totals) {
+  List<Ref<PomPrice>> prices;
+  for (const auto [currency, total] : totals) {
+    prices.add(make<PomPrice>());
+    prices.last()->currencyType = currency;
+    prices.last()->price = int(std::min<int64_t>(total, INT_MAX));
+  }
+  return prices;
+}
+
 }  // namespace game

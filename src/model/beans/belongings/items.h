@@ -1,5 +1,7 @@
 // What the player owns: stacks of items, clothes, dishes, ingredients.
 #pragma once
+#include <map>
+
 #include "wire/pom_base_bean.h"
 
 namespace game {
@@ -180,5 +182,8 @@ struct PomPrice : PomBaseBean {
   int getPrice() const { return price; }
   void setPrice(int value) { price = value; }
 };
+
+// Returns the totals, which are by currency, as prices.
+List<Ref<PomPrice>> pricesOf(const std::map<int, int64_t>& totals);
 
 }  // namespace game
