@@ -66,7 +66,7 @@ void CommonClock::waitForServer(int64_t moment) {
   shared_->moments[size_t(own_)] = moment;
   while (shared_->now < moment - ahead) {
     if (!isTaken(kServer)) return pause(std::chrono::microseconds(1'000'000 / kFramesPerSecond));
-    pause(std::chrono::microseconds(300));
+    pause(std::chrono::microseconds(1000));
   }
 }
 
@@ -77,7 +77,7 @@ void CommonClock::advance() {
   for (int game = 0; game < kMostGames; ++game)
     if (isTaken(game)) last = std::min<int64_t>(last, shared_->moments[size_t(game)]);
   if (last != INT64_MAX && last > Clock::now()) return Clock::jump(last - Clock::now());
-  pause(std::chrono::microseconds(300));
+  pause(std::chrono::microseconds(1000));
 }
 
 }  // namespace game
