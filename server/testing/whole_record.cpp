@@ -51,6 +51,8 @@ constexpr auto kElsewhere = std::to_array<std::string_view>({
     ".taskBlock.lastClearActiveTaskTime",
     // A girl who asks in the second of midnight asks again afterwards. Then both sides agree.
     ".taskBlock.staffTaskPool.isShow",
+    // The server forgets the family's mails that are gone.
+    ".familyBlock.familyMailReadIds",
     // The server counts a reconnection as a login, the game doesn't.
     ".loginTime",
     ".userData.last_login_time",

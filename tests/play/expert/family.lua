@@ -45,7 +45,10 @@ end
 
 local function finishMission()
   need(not cat.isHosted and member.isIn() and mission().templateId ~= -1)
-  steps.onBothSides(function(data) data.familyBlock.familyMission.status = PomTask.FINISHED end)
+  steps.onBothSides(function(data)
+    local one = data.familyBlock.familyMission
+    if one.templateId ~= -1 then one.status = PomTask.FINISHED end  -- it may have just lapsed on one side
+  end)
   steps.tapNode(openBoard().finishmissionbut.node)
 end
 

@@ -50,7 +50,8 @@ local function renew(goal, rows)
   local row, isDone = rows.datas[goal.templateId + 1], goal.templateId % 5 >= luck.open
   goal.monitorType, goal.itemId, goal.monitorValue = row.MonitorType, row.MonitorItemID, row.MonitorValue
   goal.nowValue, goal.status = isDone and 1 or 0, isDone and PomTask.FINISHED or PomTask.NOT_FINISH
-  goal.statisticsType = Statics.MONITOR_STATISTICS_TYPE_ADD
+  -- Else the server would take an achievement as proof of earlier deeds, and raise the steps of the main line.
+  goal.statisticsType = Statics.MONITOR_STATISTICS_TYPE_MONDIFY
 end
 local function renewAll(list, rows)
   for _, goal in ipairs(list) do renew(goal, rows) end

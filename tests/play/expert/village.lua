@@ -134,7 +134,9 @@ local function rebuild()
 end
 
 member.play(function(data)
-  data.storageBlock.addStorageLengthTimes = 5  -- the largest store, or else there is no room for what the shop sells
+  -- Leaves room in the store for what the shop sells.
+  data.storageBlock.addStorageLengthTimes = 5
+  for _, one in ipairs(data.storageBlock.materialCategory.materials) do one.sum = 100 end
   data.familyBlock.badge = 9000
   data.familyBlock.donateTimesList = {}
 end, {

@@ -87,16 +87,17 @@ function expert.giveJob(girl, button)
   staff.close()
 end
 
+-- While the room is rearranged, the game itself pauses people.
 local function pausePeople(isPaused)
-  if MapLayer.own() then MapLayer.own():pausePeople(isPaused) end
+  if MapLayer.own() and not MapLayer.own().configflag then MapLayer.own():pausePeople(isPaused) end
 end
 
--- Changes the player's record in the game and on the server while nobody pays and no coins are flying to the purse. They
--- would be added afterwards.
+-- Changes the player's record in the game and on the server while nobody pays, no coins are flying to the purse and no
+-- reply is on its way. They would be added afterwards, and the reply would bring back the old balances.
 local function change(edit)
   pausePeople(true)
   wait(1)
-  waitFor(function() return RestaurantScene.flyingCoins() == 0 end)
+  waitFor(function() return RestaurantScene.flyingCoins() == 0 and ClientHelper.getInstance():isAllAnswered() end, 60)
   steps.onBothSides(edit)
   pausePeople(false)
 end
@@ -344,10 +345,7 @@ function expert.play(prepare, deeds, isAtOtherPlace)
     rehearse(deeds)
   end
   for _ = 1, ROUNDS do
-    if not cat.isHosted then
-      wait(8)  -- late replies would set back what `equip` changes
-      equip()
-    end
+    if not cat.isHosted then equip() end
     cat.playAt({ "the restaurant", function() end }, ACTIONS, function() act(deeds) end)
     for _, fault in ipairs(figures.lastingFaults()) do expect(false, fault) end
     if not cat.isHosted then expectSameRecords() end
