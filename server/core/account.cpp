@@ -14,6 +14,7 @@
 #include "server/core/steps.h"
 #include "server/core/transaction.h"
 #include "server/records/login_alias.h"
+#include "server/settings.h"
 
 namespace game::server {
 
@@ -65,16 +66,16 @@ Account* playerNamed(const std::string& name) {
 }
 
 // Returns a number that no player has ever had. The operator's bans and the friends' devices also remember players who
-// joined after a backup was made, but the restored backup doesn't. So the number is at least the seconds since the town
-// was founded: the clock isn't taken back. It is shorter than those of `nextNumber`, because new players are called by
-// it.
+// joined after a backup was made, but the restored backup doesn't. So the number is at least the minutes since the town
+// was founded: the clock isn't taken back. Seconds would reach the numbers of the stores' players after four months.
 static int idOfNewPlayer() {
-  constexpr int64_t firstId = 1001;  // lower ids belong to the town's own characters
-  // Leaves enough ids even if the clock is decades ahead.
-  constexpr int64_t highest = INT64_MAX / Uids::ofOnePlayer / 2;
-  const int64_t secondsOfTheTown = (Clock::now() - player(kGuideId)->note("registered")) / kSecond;
+  constexpr int64_t firstId = 1001;                              // lower ids belong to the town's own characters
+  constexpr int64_t highest = Uids::firstPlayerOfTheStores / 2;  // leaves enough ids even if the clock is years ahead
+  const int64_t minutesOfTheTown = (Clock::now() - player(kGuideId)->note("registered")) / kMinute;
   const int64_t last = Transaction::current().file.number("SELECT max(id) FROM account");
-  return int(std::max({firstId, last + 1, std::min(firstId + secondsOfTheTown, highest)}));
+  int id = int(std::max({firstId, last + 1, std::min(firstId + minutesOfTheTown, highest)}));
+  while (isBanned(id)) ++id;  // one of several players who joined in the same minute, which the backup doesn't have
+  return id;
 }
 
 Account& createPlayer(const std::string& name, Ref<GameData> (*makeData)(int id), Role role, int id) {

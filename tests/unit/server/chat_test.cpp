@@ -1,6 +1,7 @@
 // The chat on the server: who may write and read what, and what the server refuses to a game that is manipulated or
 // repeats requests.
 #include "protocol/chat.h"
+#include "defs/rules/uids.h"
 #include "engine/host/settings.h"
 #include "model/beans/belongings/shops.h"
 #include "model/beans/people/user.h"
@@ -255,7 +256,7 @@ TEST_F(ServerChat, GivesNoIdTwiceAfterABackupIsRestored) {
   };
   const auto idOfNewPlayer = [&] {
     int id = 0;
-    server->transact([&] { id = createPlayer("DI#stranger", newPlayer).id; });
+    server->transact([&] { id = createPlayer("DI#" + std::to_string(Clock::now()), newPlayer).id; });
     return id;
   };
   copy(folder, backup);
@@ -270,6 +271,15 @@ TEST_F(ServerChat, GivesNoIdTwiceAfterABackupIsRestored) {
   say(anna, PRIVATE, ben, "new");
   EXPECT_EQ(textOf(poll(ben, PUBLIC, 0, held), anna), "new");
   EXPECT_GT(history(ben, anna).last()->id, heldPrivately) << "a conversation is sorted by these ids";
+
+  pass(365 * kDay);
+  const int last = idOfNewPlayer();
+  EXPECT_LT(last, Uids::firstPlayerOfTheStores) << "after a year, new players still count as this server's";
+  const std::string ban = "banned_" + std::to_string(last + 1);
+  overrideSetting(ban, "骂人");
+  pass(kSecond);
+  EXPECT_EQ(idOfNewPlayer(), last + 2) << "no new player gets the number of somebody who is banned";
+  overrideSetting(ban, "");
 }
 
 TEST_F(ServerChat, RemovesTheLinesOfADeletedPlayer) {

@@ -5,6 +5,7 @@
 #include "common/installation.h"
 #include "community/friends/friend_requests.h"
 #include "defs/rules/friends.h"
+#include "defs/rules/uids.h"
 #include "defs/server_time.h"
 #include "device/jni_handler.h"
 #include "model/beans/people/user.h"
@@ -42,12 +43,10 @@ static bool showIfTooLateForCode() {
   return isTooLate;
 }
 
-// Explains why a code was refused. Players on the app stores' servers have high ids. A code from the other kind of
-// server never works.
+// Explains why a code was refused. A code from the other kind of server never works.
 static void showWhyCodeFailed(const std::string& code) {
-  constexpr int firstOfTheStores = 10'000'000;
-  const bool isOfficial = PromoCodeGenV2::getUserIdFromInviteCode(code) < firstOfTheStores;
-  if (isOfficial == (UserBean::own()->getUserId() < firstOfTheStores))
+  const bool isOfficial = PromoCodeGenV2::getUserIdFromInviteCode(code) < Uids::firstPlayerOfTheStores;
+  if (isOfficial == (UserBean::own()->getUserId() < Uids::firstPlayerOfTheStores))
     return UIHelp::showToast("验证码验证失败，请检查~");
   UIHelp::showTip_NoTitle(filled("好友验证码验证失败，请重新输入，邀请您填写的好友目前在{0}"
                                  "，官服（官方渠道下载）和渠道服（其他各大应用商店下载）不互通，请知悉。",
