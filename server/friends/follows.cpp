@@ -89,20 +89,35 @@ static void nameGroup(Account& account, X11622Request& request, X11622Response&)
 
 // ---- fans
 
+// Returns the next follows without those of banned players. The list is empty only if none are left, because the game
+// takes an empty page for the last one.
+static List<Ref<Follow>> pageOfFans(const Account& account, Page page) {
+  page.most = kFansAPage;
+  while (true) {
+    const List<Ref<Follow>> all = followsOf(account.id, page);
+    const auto shown = rowsWith(all, [](auto& one) { return !isBanned(one.followerId); });
+    if (!shown.empty() || all.empty()) return shown;
+    if (page.lowestFirst)
+      page.from = all.last()->id + 1;
+    else
+      page.to = all.last()->id - 1;
+  }
+}
+
 // The game recognises friends by finding them among the fans that it has. So the first page contains all friends.
 static void listFans(Account& account, AllFansRequest& request, AllFansResponse& reply) {
   const bool isFirstPage = request.lastDataId <= 0;
   List<int> ids;
   reply.lastDataId = request.lastDataId;
-  for (const auto& one :
-       followsOf(account.id, {.most = kFansAPage, .to = isFirstPage ? INT64_MAX : request.lastDataId - 1})) {
+  for (const auto& one : pageOfFans(account, {.to = isFirstPage ? INT64_MAX : request.lastDataId - 1})) {
     ids.add(one->followerId);
     reply.lastDataId = one->id;
   }
   if (isFirstPage)
     for (const Ref<Follow>& one : followsBy(account.id))
-      if (followOf(one->followedId, account.id) && !ids.contains(one->followedId)) ids.add(one->followedId);
-  reply.fansList = asSeenBy(account, rowsWith(profilesOf(ids), [](auto& fan) { return !isBanned(fan.userId); }));
+      if (followOf(one->followedId, account.id) && !ids.contains(one->followedId) && !isBanned(one->followedId))
+        ids.add(one->followedId);
+  reply.fansList = asSeenBy(account, profilesOf(ids));
   reply.fansCount = account.user().fans_count;
 }
 
@@ -110,9 +125,9 @@ static void listFans(Account& account, AllFansRequest& request, AllFansResponse&
 static Ref<UserIdListBean> takeNewFans(Account& account) {
   const auto news = make<UserIdListBean>();
   int64_t& known = account.notes[kNewestFanKnown];
-  for (const Ref<Follow>& one : followsOf(account.id, {.most = kFansAPage, .lowestFirst = true, .from = known + 1})) {
+  for (const Ref<Follow>& one : pageOfFans(account, {.lowestFirst = true, .from = known + 1})) {
     known = std::max<int64_t>(known, one->id);
-    if (!hasBlocked(account, one->followerId) && !isBanned(one->followerId)) news->userDatas.add(one->followerId);
+    if (!hasBlocked(account, one->followerId)) news->userDatas.add(one->followerId);
   }
   return news;
 }

@@ -93,7 +93,14 @@ TEST_F(ServerFriends, FollowingCountsOnceAndHasALimit) {
 TEST_F(ServerFriends, FansAreListedInPagesAndTheFirstHasAllFriends) {
   follow(ben, anna);
   follow(anna, ben);
-  for (int i = 0; i < 40; ++i) follow(stranger("fan" + std::to_string(i)), anna);
+  // The operator has banned as many fans in a row as a page has. The game takes an empty page for the last one.
+  std::vector<std::string> bans;
+  for (int i = 0; i < 70; ++i) {
+    const int fan = stranger("fan" + std::to_string(i));
+    follow(fan, anna);
+    if (i >= 10 && i < 40) bans.push_back("banned_" + std::to_string(fan));
+  }
+  for (const std::string& ban : bans) overrideSetting(ban, "刷粉");
   std::set<int> seen;
   std::vector<int> sizes;
   int mark = 0;
@@ -101,12 +108,13 @@ TEST_F(ServerFriends, FansAreListedInPagesAndTheFirstHasAllFriends) {
     const auto page = send<AllFansRequest>(anna, [=](auto& it) { it.lastDataId = mark; }).as<AllFansResponse>();
     for (const auto& fan : page->fansList) seen.insert(fan->userId);
     EXPECT_TRUE(seen.contains(ben));
-    EXPECT_EQ(page->fansCount, 41);
+    EXPECT_EQ(page->fansCount, 71);
     sizes.push_back(page->fansList.size());
     mark = page->lastDataId;
   } while (sizes.back() > 0 && sizes.size() < 5);
   EXPECT_EQ(sizes, std::vector({31, 11, 0}));
   EXPECT_EQ(seen.size(), 41u);
+  for (const std::string& ban : bans) overrideSetting(ban, "");
 }
 
 TEST_F(ServerFriends, BlockedPlayersCanDoNothingAndDontNotice) {
