@@ -201,7 +201,9 @@ void sendHeartBeat(callbackInt callInt) {
                filled("revice beat heart data.    {0}     {1}", isOnlogin ? "True" : "False", reply.serverTime));
     if (isPlaying()) {
       renewKickTime();
-      renewAllowances(reply.dayNum);
+      // Not with `dayNum`: it is tomorrow if the server's clock was ahead and has been set right. Then the server has
+      // renewed the record already.
+      renewAllowances(dayOf(reply.serverTime));
       if (isDayNew) beginDay(reply);
       lastDayNum = reply.dayNum;
     }

@@ -1,7 +1,8 @@
 -- options: --player settled --zone America/Los_Angeles --now "2027-02-28 07:57"
 -- In the town a day, a week and a month end while the player, in another time zone, plays in the morning. Game and
 -- server must renew the same limits.
-local user = require("steps").waitForRoom()
+local steps = require("steps")
+local user = steps.waitForRoom()
 local data = user.gameData
 
 local counters = { "rollTime", "dailyCoinsRemain", "dailyExpRemain", "dailyFVRemain", "dailyGPRemain", "dailyActive",
@@ -62,5 +63,15 @@ expect(activities(data) == activities(server.dataOf()), "the game has the new we
 
 -- After a jump of the clock a new day begins as well.
 data.rollTime = 1
-require("steps").jumpDays(48)
+steps.jumpDays(48)
 expect(data.rollTime == 0, "the turns of the wheel are renewed after a jump of the clock")
+
+-- The server's clock was ahead and is set right, so it is yesterday again. What is renewed already isn't renewed twice.
+jump(-24)
+NetSender.sendLogout(false, nil)
+steps.openLogin()
+tap("Login/but_Login")
+data = steps.waitForRoom().gameData
+steps.onBothSides(function(record) record.rollTime = 1 end)
+wait(61)
+expect(data.rollTime == 1 and server.dataOf().rollTime == 1, "the turns of the wheel are still used up")

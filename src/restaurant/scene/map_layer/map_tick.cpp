@@ -239,7 +239,7 @@ void MapLayer::testweituo() {
   showOpenCommissions(*this);
   if (UserBean::own()->getRestaurantLevel() < fromLevel || !FormulaHandle::isCouldEntrust()) return;
   // A new day has begun, and the server is about to reset the records of the last one.
-  if (NetSender::lastDayNum != dayOf(ServerTime::now())) return;
+  if (NetSender::lastDayNum < dayOf(ServerTime::now())) return;
   if (const Ref<PomTaskStaff> commission = getnewstafftaskfrompool()) return NetSender::entrust_getInfo(commission);
   const GameData& record = *UserBean::own()->gameData;
   const auto isSilent = [&](const PomTaskStaff& commission) { return !canOfferCommission(record, commission.staffId); };
