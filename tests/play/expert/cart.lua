@@ -1,8 +1,10 @@
 -- options: --player settled
--- Buys furniture for the room and for blueprints, changes the cart, sells spare pieces and enlarges the room.
+-- Buys furniture for the room and for blueprints, often in several tries: meanwhile the player changes the cart or the
+-- room, offers end, and purchases are refused. Also sells spare pieces and enlarges the room.
 local expert, steps, hesitation = require("expert"), require("steps"), require("hesitation")
 local arranging, fingers, lists, shops = require("arranging"), require("fingers"), require("lists"), require("shops")
-local any = expert.any
+local cat = require("cat")
+local any, need = expert.any, expert.need
 local KINDS = {
   Statics.TYPE_TABLE, Statics.TYPE_CHAIR, Statics.TYPE_FLOOR, Statics.TYPE_WALL, Statics.TYPE_DECO,
   Statics.TYPE_WALLDECO, Statics.TYPE_F_OUTWALL, Statics.TYPE_F_RAIL, Statics.TYPE_F_CARPET,
@@ -17,57 +19,122 @@ local function design(currency)
     local owned = record():getStorageFurnitureList(one.type, one.Id)
     return one.CurrencyType == currency and one.salesType and one:isShow()
       and one.UnlockLv <= UserBean.own():getRestaurantLevel() and not lists.first(owned, isSpare)
-      and (one.type ~= Statics.TYPE_F_OUTWALL or #owned == 0)
+      and (#owned == 0 or one.type ~= Statics.TYPE_F_OUTWALL)
   end
   local kind = any(KINDS, function(one) return lists.first(GameData.getFurnitureDefList(one), suits) end)
   return any(GameData.getFurnitureDefList(kind), suits)
 end
 
--- Presses some buttons in the cart.
-local function changeCart()
-  for _, button in ipairs { "Del", "botBarOper/reduceBut", "botBarOper/addBut" } do
-    local cards = ShopCartInteface.getInstance().goodGrid:getTransList()
-    if math.random(4) == 1 and #cards > 0 then
+-- ---- in the room
+
+local function press(button)
+  if not arranging.inHand() then return end
+  fingers.lookAt(fingers.on(MapLayer.own().jjconfignode.node))
+  arranging.press(button)
+end
+
+-- Puts up several new pieces. After each of them the next one is in the hand; the last of these is put away.
+local function putUp(one, count)
+  UIHelp.showShop():buyGoods(one.type, one.Id)
+  waitFor("Bottom/FixUp")
+  wait(1)
+  for _ = 1, count do press("gou") end
+  press("del")
+end
+
+-- ---- while the cart is open
+
+local function cart() return ShopCartInteface.getInstance() end
+
+local function pressButtons()
+  for _, button in ipairs { "Del", "botBarOper/reduceBut", "botBarOper/reduceBut", "botBarOper/addBut" } do
+    local cards = cart().goodGrid:getTransList()
+    if math.random(3) == 1 and #cards > 0 then
       tapOn(any(cards).node:child(button))
       expert.answerIfAsked()
     end
   end
 end
 
-local function payCart(currency)
-  waitFor("ShopCart/botBar")
+-- Goes back to the room, and opens the cart again.
+local function changeRoom()
+  if not cart().isUpdateFurniture then return pressButtons() end
+  tap("ShopCart/CloseButton")
   wait(0.6)
-  if not expert.isRehearsing() then changeCart() end
-  hesitation.hesitate()
-  local price = tonumber(textOf(currency == Statics.TYPE_COINS and "botBar/coinBar/Label" or "botBar/diamondBar/Label"))
-  tap(find("botBar/Buy") and "botBar/Buy" or "botBar/Confirm")
-  return price
+  for _ = 1, math.random(2) do
+    if math.random(2) == 1 then
+      putUp(design(any { Statics.TYPE_COINS, Statics.TYPE_CRYSTALS }), 1)
+    else
+      arranging.takeAny()
+      press(any { "fx", "del" })
+      press("gou")
+    end
+  end
+  tap("FixUp/" .. any { "back", "ShopCar" })
+  expert.answerIfAsked()
 end
 
--- Puts the piece in the hand down or away. After that, another one of the same design is in the hand.
-local function place()
-  local button = expert.isRehearsing() and "gou" or any { "gou", "gou", "del" }
-  for _, press in ipairs { button, "del" } do
-    if not arranging.inHand() then return end
-    fingers.lookAt(fingers.on(MapLayer.own().jjconfignode.node))
-    arranging.press(press)
+local function refuseNext()
+  server.refuseNext(any { BuyFurnitureRequest, UpdateFurnituresRequest }, any { 1006, 1007 })
+end
+
+-- The next level gives money, and opens further designs.
+local function reachLevel()
+  steps.addLevelOnServer()
+  NetSender.sendCommonInfo()
+end
+
+-- Ends or begins the sale of a design in the cart.
+local function changeOffer()
+  local one = any(cart().listFurnBean)
+  one.salesType = not one.salesType
+end
+
+local meanwhile = { pressButtons, pressButtons, changeRoom, changeRoom, hesitation.letTimePass }
+if not cat.isHosted then table.move({ refuseNext, reachLevel, changeOffer }, 1, 3, 6, meanwhile) end
+
+-- Closes whatever has opened over the cart. Returns the button that pays; nil if the cart has closed.
+local function payButton()
+  for _ = 1, 10 do
+    wait(0.6)
+    local button = reach("botBar/Buy") and "botBar/Buy" or reach("botBar/Confirm") and "botBar/Confirm"
+    if button or not find("ShopCart") then return button end
+    UIHelp.dismissTopDialog()
   end
+end
+
+-- Buys the goods, often in several tries. If the reply is slow, the player closes the busy sign and goes on.
+local function payCart(currency)
+  need(pcall(waitFor, "ShopCart/botBar", 2))  -- it stays closed if no piece has found a place
+  wait(0.6)
+  local price = tonumber(textOf(currency == Statics.TYPE_COINS and "botBar/coinBar/Label" or "botBar/diamondBar/Label"))
+  if expert.isRehearsing() then
+    tap(payButton())
+    return price
+  end
+  for _ = 1, 5 do
+    if not payButton() then break end
+    any(meanwhile)()
+    local button = payButton()
+    if not button then break end
+    if not cat.isHosted then server.delay(any { 0, 0, 4, 12 }) end
+    tap(button)
+    wait(any { 0, 1, 3 })
+  end
+  if not cat.isHosted then server.delay(0) end
 end
 
 local function furnish(currency)
   return function()
     local designs = { design(currency), design(currency) }
     expert.pay(expert.currency(currency), function()
-      for _, one in ipairs(designs) do
-        UIHelp.showShop():buyGoods(one.type, one.Id)
-        waitFor("Bottom/FixUp")
-        wait(1)
-        place()
-      end
+      for _, one in ipairs(designs) do putUp(one, expert.isRehearsing() and 1 or math.random(3)) end
       tap("FixUp/" .. (expert.isRehearsing() and "back" or any { "back", "ShopCar" }))
       expert.answerIfAsked()
       return payCart(currency)
     end)
+    wait(1)
+    if not MapLayer.own().configflag then arranging.checkRoom() end
   end
 end
 
@@ -101,11 +168,24 @@ local function sell()
   NetSender.sendSellFurniture({ piece.uid }, nil)
 end
 
-steps.keepGuestsAway()  -- their money would be counted with the prices
-if not require("cat").isHosted then
+-- Money from guests and skills would be counted with the prices.
+steps.keepGuestsAway()
+function People:havenewskillcanuse() return false end
+
+if not cat.isHosted then
   for _, size in ipairs(Expand_Restaurant.datas) do size.UnlockGPLimit = 0 end
 end
 table.insert(expert.sameFields, "restaurant")
+
+-- In the room, exactly the unpaid pieces are paid.
+function NetSender.sendBuyFurniture(designs, counts, ...)
+  for place, one in ipairs(cart().isUpdateFurniture and designs or {}) do
+    local pieces = lists.where(record():getStorageFurnitureList(one.type, one.Id), function(piece) return piece.uid < 0 end)
+    expect(#pieces == counts[place] or one.type == Statics.TYPE_F_OUTWALL,
+      ("the cart sells %d pieces %d_%d, but %d stand unpaid in the room"):format(counts[place], one.type, one.Id, #pieces))
+  end
+  return NetSender.original.sendBuyFurniture(designs, counts, ...)
+end
 
 expert.play(function() end, {
   { "furnishes the room for coins", furnish(Statics.TYPE_COINS) },

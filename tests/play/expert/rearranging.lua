@@ -26,18 +26,9 @@ end
 
 -- ---- the piece in the player's hand
 
--- The kind is chosen first, because most pieces are tiles and wallpapers.
 local function take()
   begin()
-  local kind, pieces = math.random(JiaJu.JJK_YIZI, JiaJu.JJK_DITAN), {}
-  for _, list in ipairs { map().jjlist, map():slots() } do
-    for _, piece in ipairs(list) do
-      if piece.bigkind == kind and piece.jjbean and piece.visible then pieces[#pieces + 1] = piece end
-    end
-  end
-  local piece = any(pieces, function(one) return one.bigkind ~= JiaJu.JJK_NIUDAN end)
-  if piece.upflag ~= map().twocengflag then tap("Right/loft") end
-  map().jjconfignode:setJJ(piece, false, true, true)
+  need(arranging.takeAny())
 end
 
 local function pressButton()
@@ -96,31 +87,13 @@ local function changeCart()
   if math.random(2) == 1 then payIfAsked() end
 end
 
--- Each piece must be seen where the player's record says, and nowhere else.
-local function checkRoom()
-  local seen = {}
-  for _, pieces in ipairs { map().jjlist, map():slots() } do
-    for _, piece in ipairs(pieces) do
-      if piece.jjbean then seen[piece.jjbean.uid] = piece end
-    end
-  end
-  for _, one in ipairs(record().storageFurnitureList) do
-    local piece, upstairs = seen[one.uid], one.useType == StorageFurniture.USE_IN_STAFFROOM
-    local isThere = piece and piece.cellx == one.tileX and piece.celly == one.tileY and piece.upflag == upstairs
-      and (piece.fx == one.direct or one.type == Statics.TYPE_FLOOR)
-    expect(one.type == Statics.TYPE_F_OUTWALL or (isThere or false) == not isStored(one),
-      ("the piece %d_%d, whose record says %d, %d on floor %d, is %s"):format(one.type, one.id, one.tileX, one.tileY,
-        one.useType, piece and "seen at " .. piece.cellx .. ", " .. piece.celly or "not seen"))
-  end
-end
-
 local function leave()
   need(map().configflag)
   if math.random(4) == 1 then back() else tap("FixUp/back") end
   answerIfAsked()
   payIfAsked()
   wait(1)
-  if not map().configflag then checkRoom() end
+  if not map().configflag then arranging.checkRoom() end
 end
 
 local function enlarge()
@@ -153,7 +126,7 @@ local function spendTime()
   if math.random(3) > 1 then return wait(15) end
   visits.go(expert.otherPlayer())
   visits.goHome()
-  checkRoom()
+  arranging.checkRoom()
 end
 
 -- ---- blueprints

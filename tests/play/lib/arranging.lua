@@ -37,6 +37,24 @@ function arranging.take(piece, above)
   waitFor(arranging.inHand, 1)
 end
 
+-- Takes a random piece, on either floor; returns nil if there is none. Its kind is chosen first, because most pieces are
+-- tiles and wallpapers.
+function arranging.takeAny()
+  local kind, pieces = math.random(JiaJu.JJK_YIZI, JiaJu.JJK_DITAN), {}
+  for _, list in ipairs { map().jjlist, map():slots() } do
+    for _, piece in ipairs(list) do
+      local isOwn = piece.jjbean and piece.visible and piece.bigkind ~= JiaJu.JJK_NIUDAN
+      if isOwn and piece.bigkind == kind then pieces[#pieces + 1] = piece end
+    end
+  end
+  if #pieces == 0 then return end
+  local piece = pieces[math.random(#pieces)]
+  if piece.upflag ~= map().twocengflag then tap("Right/loft") end
+  if not map().configflag then return end  -- a late reply has ended the rearranging
+  map().jjconfignode:setJJ(piece, false, true, true)
+  return piece
+end
+
 -- Drags the piece in the hand by its handle, until its first cell is this one.
 function arranging.dragTo(x, y)
   wait(0.5)
@@ -95,6 +113,25 @@ function arranging.describeRoom()
   end
   table.sort(words)
   return table.concat(words, " ")
+end
+
+-- Each piece must be seen where the player's record says, and nowhere else.
+function arranging.checkRoom()
+  local seen = {}
+  for _, pieces in ipairs { map().jjlist, map():slots() } do
+    for _, piece in ipairs(pieces) do
+      if piece.jjbean then seen[piece.jjbean.uid] = piece end
+    end
+  end
+  for _, one in ipairs(UserBean.own().gameData.storageFurnitureList) do
+    local piece, upstairs = seen[one.uid], one.useType == StorageFurniture.USE_IN_STAFFROOM
+    local isThere = piece and piece.cellx == one.tileX and piece.celly == one.tileY and piece.upflag == upstairs
+      and (piece.fx == one.direct or one.type == Statics.TYPE_FLOOR)
+    expect(one.type == Statics.TYPE_F_OUTWALL or (isThere or false) == (one.useType ~= StorageFurniture.NOT_IN_USE),
+      ("the piece %d_%d, whose record says %d, %d on floor %d, is %s"):format(one.type, one.id, one.tileX, one.tileY,
+        one.useType, piece and "seen at " .. piece.cellx .. ", " .. piece.celly or "not seen"))
+    expect(one.uid >= 0, ("the piece %d_%d is the player's without being paid"):format(one.type, one.id))
+  end
 end
 
 return arranging
