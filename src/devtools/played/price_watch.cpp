@@ -11,6 +11,7 @@
 #include "player/user_bean.h"
 #include "requests/client_helper.h"
 #include "text/lan.h"
+#include "ui/blocks/cells/reward_item_count.h"
 #include "ui/blocks/dialogs/tip.h"
 #include "ui/core/scene_switches.h"
 
@@ -43,8 +44,9 @@ static bool namesPrice(const std::string& question) {
 }
 
 // Returns the highest number around a button: on it, or else in the smallest area around it that shows a number. The
-// count of an item, such as "x1", is no price.
+// count of an item, such as "x1", is no price, nor is the number on what the player gets.
 static int64_t priceAround(const Node& button) {
+  if (const auto* gain = button.nearest<RewardItem_Count>()) return priceAround(*gain->node->parent());
   int64_t price = 0;
   for (const Node* place = &button; place && price == 0; place = place->parent())
     for (const Label* label : place->all<Label>())
