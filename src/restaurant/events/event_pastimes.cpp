@@ -113,7 +113,8 @@ void CTEvent::greet() {
     if (timeIsUp()) pp->setSelect(false);
     return;
   }
-  if (runsta == Greeting::walkingOn && !pp->gezizhongxin()) return;
+  // A girl whose walk has just ended can stand a little beside the centre of her cell.
+  if (runsta == Greeting::walkingOn && !stands() && !pp->gezizhongxin()) return;
   pp->clearpath();
   pp->setAIStyle(Role::aik_astar);
   if (runsta == Greeting::walkingOn) {
