@@ -99,6 +99,7 @@ void send_Family_MyDetails(callbackInt callInt) {
   ask(make<X12108Request>(), isAtHome ? whileBooked : inBackground, [=](X12108Response& reply) {
     if (reply.code != Response::SUCCESS) callBack(callInt, -1);
     if (!accepted(reply)) return;
+    if (reply.familyId <= 0) NetSender::leaveFamily();  // e.g. the family has just been dissolved
     TavrFamilyData::getInstance()->setPomFamilyData(reply.familyData);
     Log::write(Log::normal, "familyId====" + std::to_string(reply.familyId));
     callBack(callInt, reply.familyId);
