@@ -1,6 +1,7 @@
 #include "server/testing/script_functions.h"
 
 #include "server/core/account.h"
+#include "server/core/ledger.h"
 #include "server/core/new_accounts.h"
 #include "server/core/pushes.h"
 #include "server/server.h"
@@ -16,6 +17,7 @@ server = {
   dataOf = function(userId) return serverDataOf(userId or own()) end,
   change = serverChange,
   answerAs = serverAnswerAs,
+  give = serverGive,
   refuseNext = function(class, code) serverRefuseNext(class().msgType, code) end,
   cutAt = function(class) serverCutAt(class().msgType) end,
   cutLink = function() serverCutLink(NetSender.isOnlogin and own() or 0) end,
@@ -117,6 +119,10 @@ void defineServerFunctions(ScriptState& script) {
   defineAction("serverChange", changeAccount);
   script.define("serverPreparePlayer", [=](const ScriptValues& given) {
     return ScriptValues{prepareAnotherPlayer(*server, given.at(0).text())};
+  });
+  defineAction("serverGive", [=](const ScriptValues& given) {
+    const Item item{wholeNumber(given, 1), wholeNumber(given, 2), wholeNumber(given, 3)};
+    server->change(wholeNumber(given, 0), [&](Account& account) { grant(account, item); });
   });
   defineAction("serverNoteGuest", [=](auto& given) { server->change(wholeNumber(given, 0), noteGuest); });
   defineAction("serverRefuseNext",

@@ -1,6 +1,6 @@
 -- options: --player settled
--- Gives to the family, spends medals, builds, and cooks in the family's kitchen. The other members do so, too, also
--- while the player has a window open (`lib/relatives.lua`).
+-- Gives to the family, spends medals, builds, and cooks in the family's kitchen. The other members do so, too, and are
+-- sometimes a little faster than the player (`lib/relatives.lua`).
 local expert, family, errands = require("expert"), require("family"), require("errands")
 local steps, member, relatives = require("steps"), require("member"), require("relatives")
 local any, need, press, open = expert.any, expert.need, family.press, member.open
@@ -151,4 +151,4 @@ end, {
   { "cooks", cook },
   { "collects a dish", collect },
   { "rebuilds a workbench", rebuild },
-}, relatives.work, relatives.farewells)
+}, relatives.work)

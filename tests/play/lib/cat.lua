@@ -131,6 +131,9 @@ local REFUSALS = {
 
 local isTapping, forNextRequest = false, nil
 
+-- Runs before each request that the cat has caused, so that another player can be a little faster. Experts replace it.
+function cat.beforeRequest(_request) end
+
 -- Disturbs only requests that the cat has caused, not those that the game sends regularly. The first request after a
 -- tap often only loads a screen, so a later one must be hit as often.
 local function watchRequests()
@@ -139,6 +142,7 @@ local function watchRequests()
       forNextRequest(request.msgType)
       forNextRequest = nil
     end
+    if isTapping then cat.beforeRequest(request) end
     ClientHelper.original.sendMessage(self, request, callback)
   end
 end

@@ -9,11 +9,21 @@ function member.isInVillage() return member.isIn() and Family_Inteface.getInstan
 
 -- The player's own record in the family. Without a family, the deed ends.
 function member.me() return need(member.isIn() and TavrFamilyData.getInstance():getMineMemberInfo()) end
-function member.needRight(right) need(member.me():isOfficer() and member.me():may(right)) end
 
 function member.enter()
   need(member.isIn())
   if not member.isInVillage() then family.enter() end
+end
+
+-- Goes to the village as an officer with this right. The family's leader gives it to the player.
+function member.needRight(right)
+  member.enter()
+  local function has() return member.me():isOfficer() and member.me():may(right) end
+  if not has() and not cat.isHosted then
+    relatives.giveAllRights()
+    wait(1)
+  end
+  need(has())
 end
 
 -- Opens the dialog of a building.
@@ -22,7 +32,6 @@ function member.open(slot, dialog)
   family.tapBuilding(slot)
   waitFor(dialog)
   wait(0.8)
-  if not expert.isRehearsing() and math.random(2) == 1 then relatives.interfere() end
 end
 
 -- Opens the hall and presses one of its buttons, if it is there.
@@ -61,6 +70,7 @@ local function apply()
 end
 
 local function leave()
+  need(not cat.isHosted)  -- the player could join another family only a day later
   member.enter()
   family.openHall()
   family.press("FamilyHole/Left/Exit")
@@ -85,13 +95,18 @@ local function expectSameFamily()
   expect(false, "game and server have the same about the family: " .. difference())
 end
 
--- Plays all deeds of these lists, beginning in the village. The player also joins and leaves the family and gets posts.
-function member.play(prepare, ...)
+-- Plays the player's own deeds and those of the other members, beginning in the village. The player also gets and loses
+-- posts, and joins and leaves the family. `alone` has deeds for a player who has left it.
+function member.play(prepare, own, others, alone)
   local all = { { "applies to a family", apply } }
-  for _, deeds in ipairs { relatives.promotions, ... } do table.move(deeds, 1, #deeds, #all + 1, all) end
-  all[#all + 1] = { "leaves the family", leave }
+  local function add(deeds) table.move(deeds, 1, #deeds, #all + 1, all) end
+  for _, deeds in ipairs { relatives.promotions, own, others, relatives.farewells, alone or {} } do add(deeds) end
+  table.insert(all, { "leaves the family", leave })
+  table.insert(expert.sameFields, "familyBlock")
+  relatives.hurry(all)
   expert.checkAfterEach(all, expectSameFamily)
   expert.play(prepare, all, member.isInVillage)
+  if isBeforeMeeting then relatives.meet() end
 end
 
 return member
