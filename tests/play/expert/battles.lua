@@ -1,17 +1,16 @@
 -- options: --player settled
 -- Goes through the ruins: arranges teams, wins, loses, repeats and leaves battles, and opens chests. Between battles the
--- fighters are trained, work, and leave for a neighbour's restaurant.
+-- fighters are trained, work, explore, and help out in a neighbour's restaurant.
 local expert, steps, ruins, stories = require("expert"), require("steps"), require("ruins"), require("stories")
-local trainings = require("trainings")
+local cat, errands, trainings = require("cat"), require("errands"), require("trainings")
 local any, need, answerIfAsked = expert.any, expert.need, expert.answerIfAsked
 local TICKETS, PASSES = expert.item(63, ruins.TICKET), expert.item(63, ruins.PASS)
 
 -- Few girls, so that much happens to the same ones.
 local FIGHTERS = { [0] = true, [3] = true, [4] = true, [5] = true, [6] = true }
+local function isFighter(girl) return FIGHTERS[girl:getId()] end
 local function fighter(suits)
-  return any(UserBean.own():getStaffList(), function(girl)
-    return FIGHTERS[girl:getId()] and (not suits or suits(girl))
-  end)
+  return any(UserBean.own():getStaffList(), function(girl) return isFighter(girl) and (not suits or suits(girl)) end)
 end
 
 -- ---- on the map of the ruins
@@ -67,12 +66,23 @@ local function arrangeTeams()
   end
 end
 
-local function begin()
-  openTeams()
+local function depart()
   if not find("fightTeam/Girl0") then tap("fightTeam/Quick/But_Big237") end
   tap("fightTeam/Depart/Button_Cucy_Normal")
   wait(1)
   if find("FightLoading") then ruins.waitUntilGone("FightLoading") end
+end
+
+local function begin()
+  openTeams()
+  depart()
+end
+
+-- Presses the button again, before the reply or while the reward is shown.
+local function again(button)
+  wait(any { 0, 0.5, 2 })
+  if find("Reward") then UIHelp.dismissTopDialog() end
+  if reach(button) then tap(button) end
 end
 
 -- `currency` is what `field` of a stage names as the price.
@@ -83,6 +93,7 @@ local function winAtOnce(currency, field)
     expert.pay(currency, function()
       openStage(stage)
       tap("stageenter/" .. button .. "/But_Big237")
+      if not expert.isRehearsing() then again("stageenter/" .. button .. "/But_Big237") end
       return count * tonumber(stage[field]:match("%d+$"))
     end)
   end
@@ -99,32 +110,30 @@ end
 
 -- ---- in a battle
 
-local function isInBattle() return sceneName() == "canting" and not find("FightLoading") end
-local function battle() return FightManager.instance.fc end
-local function isRunning() return isInBattle() and FightManager.instance.sta == 1 end
-
--- Lets the battle go on, while everybody of this side falls at the first hit, and the others don't fall.
-local function weaken(side, isOver)
-  for _ = 1, 600 do
-    if not isRunning() or isOver() then return end
-    for _, one in ipairs(FightManager.instance.fc.fightlist) do
-      if not one.sile then one.hp = one.zhen == side and 1 or math.floor(one:gethpmax()) end
-    end
-    wait(0.1)
-  end
+-- Leaves the result of a victory, and begins the same stage anew.
+local function fightAgain()
+  local stage = FightControl.fightPointDefBean
+  waitFor("fightresult", 10)
+  wait(0.6)
+  tap("fightresult/Page/Return/But_Big237")
+  ruins.waitForHome("selectstage")
+  need(isOpen(stage))
+  ruins.openTeams(stage.ID)
+  depart()
 end
 
 local function win()
-  need(isRunning() and FightControl.fightlimittime > 90)
+  need(ruins.isRunning() and FightControl.fightlimittime > 90)
   local lastWave = any { 0, 1, 2, 2, 2 }  -- the player does something else after this one
-  weaken(1, function() return FightControl.enemyboindex > lastWave or battle().pauseflag end)
+  ruins.weaken(1, function() return FightControl.enemyboindex > lastWave or ruins.battle().pauseflag end)
   expect(not find("Lost/Retry"), "girls who can't fall beat foes who fall at the first hit")
+  if lastWave == 2 and math.random(2) == 1 then fightAgain() end
 end
 
 local function lose()
-  need(isRunning())
+  need(ruins.isRunning())
   if math.random(2) == 1 then FightControl.fightlimittime = 2 end
-  weaken(0, function() return find("fightresult") end)
+  ruins.weaken(0, function() return find("fightresult") end)
 end
 
 local function press(button)
@@ -135,9 +144,9 @@ local function press(button)
 end
 
 local function useUltimate()
-  for slot, girl in ipairs(battle():team()) do
+  for slot, girl in ipairs(ruins.battle():team()) do
     girl:addmp(1000, false)
-    if isRunning() and girl:skill2canuse() then return tap("Cards/Card" .. slot - 1) end
+    if ruins.isRunning() and girl:skill2canuse() then return tap("Cards/Card" .. slot - 1) end
   end
 end
 
@@ -148,8 +157,29 @@ end
 
 -- ---- meanwhile
 
+local function isAtHome(girl) return UserStaff.isOnMap(girl:getWorkType()) end
+
 local function changeJob()
   expert.giveJob(fighter(), any { "Job_Cook0", "Job_Server1", "Job_Promo2", "Job_Rest3" })
+end
+
+-- Sends a fighter to an area, or takes what was found there.
+local function explore()
+  local area = math.random(0, 2)
+  if errands.runAt(area) then return errands.showArea(area) end
+  errands.explore(area, function() need(pcall(errands.pick, isFighter)) end)
+  answerIfAsked()
+end
+
+-- Lets a fighter help a neighbour who has asked in the chat.
+local function helpOut()
+  need(not cat.isHosted)
+  local host = expert.otherPlayer()
+  local counter = any(server.dataOf(host).storageFurnitureList, function(piece)
+    return piece.type == Statics.TYPE_VENDING and piece.useType ~= StorageFurniture.NOT_IN_USE
+  end)
+  local girl = fighter(function(one) return isAtHome(one) and one:getWorkType() ~= UserStaff.TYPE_COOK end)
+  NetSender.send_doWork_Request(true, host, counter, girl, nil)
 end
 
 local atHome = {
@@ -162,7 +192,12 @@ local atHome = {
   { "gives a girl a star", trainings.addStar(fighter) },
   trainings.forFights(fighter)
 }
-table.insert(atHome, { "begins a battle", begin })
+for _, deed in ipairs {  -- these can bring coins later, while a price is tried
+  { "explores", explore },
+  { "helps out at a neighbour's", helpOut },
+  { "comes back later", function() jump(any { 0.1, 2, 12 }) end },
+  { "begins a battle", begin },
+} do table.insert(atHome, deed) end
 local inBattle = {
   { "reads the story", readStory },
   { "changes the speed", press("FUI/Speed") },
@@ -183,7 +218,7 @@ for _, place in ipairs { atHome, inBattle } do
   for _, deed in ipairs(place) do
     local name, act = table.unpack(deed)
     table.insert(deeds, { name, function()
-      need(isInBattle() == (place == inBattle))
+      need(ruins.isInBattle() == (place == inBattle))
       act()
       if math.random(3) > 1 then expert.goBack() end  -- otherwise the player goes on in the open window
     end })
@@ -196,6 +231,7 @@ expert.play(function(data)
   if data == UserBean.own().gameData then progress, stars = math.random(2, #FightPointDef.datas - 1), math.random(2, 4) end
   local fights = data.fightBlock
   fights.fightOpen = true
+  errands.unlockAreas(data)
   fights.fightPointList:clear()
   fights.fightBoxRecord:clear()
   for place = 1, progress do
@@ -212,4 +248,4 @@ expert.play(function(data)
   for id in pairs(FIGHTERS) do expert.item(Statics.TYPE_STAFF_PIECE, id).set(data, 100) end
   TICKETS.set(data, 12)
   PASSES.set(data, 12)
-end, deeds, isInBattle)
+end, deeds, ruins.isInBattle)

@@ -1,7 +1,6 @@
 -- options: --player settled
 -- Packs and sends orders, sends girls to explore, hurries them, and gives them other work meanwhile.
-local expert, steps, errands, lists = require("expert"), require("steps"), require("errands"), require("lists")
-local market = require("market")
+local expert, steps, errands, market = require("expert"), require("steps"), require("errands"), require("market")
 local any, answerIfAsked = expert.any, expert.answerIfAsked
 
 local function record() return UserBean.own().gameData end
@@ -52,29 +51,15 @@ end
 
 -- ---- exploration
 
-local function runAt(area)
-  for _, run in ipairs(record().exploreSequenceList) do
-    if run.placeId == area.Id then return run end
-  end
-end
+local function runAt(area) return errands.runAt(area.Id) end
 local function isFree(area) return area.Id < 3 and not runAt(area) end
 local function isExplored(area) return runAt(area) and not runAt(area):isFinish() end
 local function isDone(area) return runAt(area) and runAt(area):isFinish() end
 
-local function tapArea(suits)
-  local area = any(Explore.datas, suits)
-  UIHelp.showPublicity()
-  wait(0.6)
-  tap("Zone/ZoneItem" .. area.Id .. "/BG")
-  wait(0.6)
-  return PublicityReadyInteface.getInstance()
-end
+local function tapArea(suits) return errands.showArea(any(Explore.datas, suits).Id) end
 
 local function explore()
-  local dialog = tapArea(isFree)
-  tap("StaffItems/Item0")
-  pickGirl()
-  steps.tapNode(dialog.but_Go.node)
+  errands.explore(any(Explore.datas, isFree).Id, pickGirl)
   answerIfAsked()
 end
 
@@ -87,16 +72,7 @@ end
 
 function NetSender.sendTakeOut_CheckHelpList() end  -- would cover the orders with a list of helpers
 
--- Explores the first areas so well that the next ones are open.
-local function openAreas(data)
-  for id = 0, 1 do
-    local known = ExploreMap()
-    known.mapId, known.mapExp = id, 20000
-    if not lists.first(data.exploreMapExp, function(one) return one.mapId == id end) then data.exploreMapExp:add(known) end
-  end
-end
-
-expert.play(openAreas, {
+expert.play(errands.unlockAreas, {
   { "looks at the orders", function() UIHelp.showTakeOut() end },
   { "packs goods", pack },
   { "sends an order", deliver },

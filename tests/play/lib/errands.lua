@@ -1,5 +1,5 @@
 -- Steps on the screens of take-out and exploration.
-local steps = require("steps")
+local steps, lists = require("steps"), require("lists")
 local errands = {}
 
 -- Chooses the first girl in the dialog whom `suits` accepts.
@@ -75,6 +75,22 @@ end
 
 -- ---- exploration
 
+-- Lets the player explore the first three areas.
+function errands.unlockAreas(data)
+  for id = 0, 1 do
+    local known = ExploreMap()
+    known.mapId, known.mapExp = id, 20000
+    if not lists.first(data.exploreMapExp, function(one) return one.mapId == id end) then data.exploreMapExp:add(known) end
+  end
+end
+
+-- Returns the exploration in this area, or nil.
+function errands.runAt(area)
+  for _, run in ipairs(UserBean.own().gameData.exploreSequenceList) do
+    if run.placeId == area then return run end
+  end
+end
+
 function errands.openAreas()
   tap("Normal/publicity")
   waitFor("Publicity/Zone")
@@ -86,6 +102,23 @@ function errands.openArea(id)
   waitFor("PublicityReady")
   wait(0.5)
   return PublicityReadyInteface.getInstance()
+end
+
+-- Opens an area from anywhere. If an exploration has ended there, this takes what was found.
+function errands.showArea(id)
+  UIHelp.showPublicity()
+  wait(0.6)
+  tap("Zone/ZoneItem" .. id .. "/BG")
+  wait(0.6)
+  return PublicityReadyInteface.getInstance()
+end
+
+-- Sends a girl to a free area. `pick` chooses her in the open list. Questions are left to the caller.
+function errands.explore(area, pick)
+  local dialog = errands.showArea(area)
+  tap("StaffItems/Item0")
+  pick()
+  steps.tapNode(dialog.but_Go.node)
 end
 
 return errands

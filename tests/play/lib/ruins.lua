@@ -44,6 +44,21 @@ function ruins.startBattle()
   UIUntils.enterFight()
 end
 
+function ruins.isInBattle() return sceneName() == "canting" and not find("FightLoading") end
+function ruins.battle() return FightManager.instance.fc end
+function ruins.isRunning() return ruins.isInBattle() and FightManager.instance.sta == 1 end
+
+-- Lets the battle go on, while everybody of this side falls at the first hit, and the others don't fall.
+function ruins.weaken(side, isOver)
+  for _ = 1, 600 do
+    if not ruins.isRunning() or isOver() then return end
+    for _, one in ipairs(ruins.battle().fightlist) do
+      if not one.sile then one.hp = one.zhen == side and 1 or math.floor(one:gethpmax()) end
+    end
+    wait(0.1)
+  end
+end
+
 function ruins.waitForHome(screen)
   waitFor("FightLoading", 10)
   ruins.waitUntilGone("FightLoading")
