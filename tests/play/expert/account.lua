@@ -2,6 +2,7 @@
 -- Changes the profile, the settings and the ways to log in. Logs out and in again, also as other players on the same
 -- device.
 local expert, steps, settings, home = require("expert"), require("steps"), require("settings"), require("home")
+local renaming = require("renaming")
 local any, need, answerIfAsked = expert.any, expert.need, expert.answerIfAsked
 
 local function data() return UserBean.own():getUserData() end
@@ -18,20 +19,6 @@ local function write()
     tap("Summary/WriteFont")
     steps.answerKeyboard(any({ "今天也要甜甜的", "明天再说", "", "第" .. math.random(99) .. "天" }))
   end
-end
-
-local function rename()
-  local name = "店长" .. math.random(9999)
-  expert.pay(expert.crystals, function()
-    settings.open()
-    tap("PersonalDetails/userTitle/reviseName")
-    press("更改")
-    local price = expert.priceOn()
-    answerIfAsked()
-    if PellixVexaInput.Instance.keyboard then steps.answerKeyboard(name) end
-    wait(0.5)
-    return price
-  end)
 end
 
 local function describe()
@@ -154,11 +141,9 @@ expert.sameFields = {
 -- The game sends all settings again whenever a dialog with some of them closes.
 expert.neverRefuse(UpdateSettingsRequest)
 
-local RENAMING_CARD = expert.item(Statics.TYPE_CONSUMABLE, 24)
-
-expert.play(function(record) RENAMING_CARD.set(record, 0) end, {
+expert.play(function(record) renaming.CARD.set(record, 0) end, {
   { "writes a sign", write },
-  { "takes another name", rename },
+  { "takes another name", renaming.player },
   { "changes personal details", describe },
   { "changes the picture", changePicture },
   { "flips switches", flip },

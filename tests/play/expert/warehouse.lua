@@ -1,6 +1,8 @@
 -- options: --player settled
--- Uses, opens and sells things in a nearly full warehouse, often the last one of a kind.
+-- Uses, opens and sells things in a nearly full warehouse, often the last one of a kind, also while an earlier request
+-- is pending. Some things are used elsewhere, such as the cards for new names.
 local expert, steps, stock, warehouse = require("expert"), require("steps"), require("stock"), require("warehouse")
+local cat, renaming = require("cat"), require("renaming")
 local any, need, answerIfAsked = expert.any, expert.need, expert.answerIfAsked
 local PROPS = 5  -- the icon of the lists of items
 local COUNT = 4  -- how many the player may get of each item
@@ -131,7 +133,22 @@ local deeds = {
   { "takes furniture out", function() pressAtFurniture("but_put") end },
   { "raises the capacity", raiseCapacity },
   { "hands in materials for more capacity", handMaterialsIn },
+  { "takes another name", renaming.player },
+  { "renames the restaurant", renaming.restaurant },
 }
+
+-- Does two of these over a slow connection, often the same one twice. The player closes the busy sign, and begins the
+-- second one before the reply to the first.
+local function doTwoAtOnce()
+  need(not cat.isHosted and not expert.isRehearsing())
+  server.delay(any { 4, 8 })
+  local first = any(deeds)
+  for _, deed in ipairs { first, any { first, any(deeds) } } do
+    pcall(deed[2])
+    expert.goBack()
+  end
+  server.delay(0)
+end
 
 for _, deed in ipairs(deeds) do
   local act = deed[2]
@@ -141,10 +158,14 @@ for _, deed in ipairs(deeds) do
   end
 end
 
-local level, room, counts  -- chosen for each round
+local level, room, counts, cards  -- chosen for each round
+
+table.insert(deeds, { "does two things at once", doTwoAtOnce })
+table.insert(expert.sameFields, "userData.nick_name")
 
 expert.play(function(data)
   if data == record() then
+    cards = level and math.random(0, 2) or 0  -- none while prices are tried
     level, room, counts = math.random(0, 3), math.random(0, 20), {}
     for place = 1, #ALL do counts[place] = any { 1, 1, 2, 40 } end
   end
@@ -153,6 +174,7 @@ expert.play(function(data)
   stores.storageItemList:clear()
   stores.itemStorageLevel, stores.itemStorageRoundUp = level, false
   for place, item in ipairs(ALL) do stock.set(data, item[2], item[3], item[2] == 66 and 20 or counts[place]) end
+  renaming.CARD.set(data, cards)
   local free = stores:getStorageItemLimitSum() - stores:getStorageItemSum() - room
   stock.set(data, Statics.TYPE_BUILDMATERIAL, stock.BRICKS, math.max(free, 20))
 end, deeds)
