@@ -1,8 +1,8 @@
 -- options: --player settled
--- Fulfils the contract, buys its levels, checks in and takes part in the contest. Meanwhile days, weeks and seasons
--- end, also while a page or a question is open.
+-- Fulfils the contract, buys its levels and takes part in the contest. Meanwhile days, weeks and seasons end, also
+-- while a page or a question is open.
 local expert, steps, goals, midnight = require("expert"), require("steps"), require("goals"), require("midnight")
-local any, answerIfAsked = expert.any, expert.answerIfAsked
+local any = expert.any
 
 local function record() return UserBean.own().gameData end
 
@@ -41,28 +41,12 @@ end
 
 local function buyLevels()
   local more = math.random(0, 4)
-  expert.pay(expert.crystals, function()
+  midnight.payByButton(function()
     steps.tapNode(open(0).levelupbut.node)
     wait(0.5)
     for _ = 1, more do tap("Bar_Count/Add") end
-    local button = UIHelp.getNofityContainsType(ContractLevelup).butPrice
-    local price = expert.priceOn(button)
-    midnight.mayPass()
-    steps.tapNode(button.node)
-    return price
+    return UIHelp.getNofityContainsType(ContractLevelup).butPrice
   end)
-end
-
-local function checkIn()
-  UIHelp.showCheckIn()
-  waitFor("CheckIn")
-  wait(0.6)
-  local window = CheckInteface.getInstance()
-  local buttons = { window.obj_Check.node, window.obj_Check_Cat, window.obj_Check_Crystal.node }
-  local button = any(buttons, function(one) return one:activeInScene() end)
-  midnight.mayPass()
-  steps.tapNode(button)
-  answerIfAsked()
 end
 
 local function lookAtContest()
@@ -86,8 +70,7 @@ local function finishTask()
   end)
 end
 
-table.move({ "contractBlock", "contestBlock", "userData.checkin", "userData.recheck" }, 1, 4, #expert.sameFields + 1,
-  expert.sameFields)
+table.move({ "contractBlock", "contestBlock" }, 1, 2, #expert.sameFields + 1, expert.sameFields)
 
 expert.play(function(data)
   if data == record() and data.contestBlock.createTime == 0 then
@@ -100,7 +83,6 @@ end, {
   { "finishes a task", finishTask },
   { "claims a task's experience", claimTask },
   { "buys levels", buyLevels },
-  { "checks in", checkIn },
   { "looks at the contest", lookAtContest },
   { "sleeps until something ends", midnight.sleep },
 })

@@ -1,5 +1,5 @@
 -- Lets time pass for an expert until something ends: a day, an activity, the contest or a season.
-local expert, lists, cat = require("expert"), require("lists"), require("cat")
+local expert, steps, lists, cat = require("expert"), require("steps"), require("lists"), require("cat")
 local midnight = {}
 local HOUR, DAY = 3600 * 1000, 24 * 3600 * 1000
 local TOWN = 8 * HOUR  -- the town's time zone
@@ -23,6 +23,20 @@ end
 -- Call this between a look at a page and the tap: now and then something ends meanwhile.
 function midnight.mayPass()
   if not expert.isRehearsing() and not cat.isHosted and math.random(6) == 1 then midnight.sleep() end
+end
+
+-- Buys what a button sells for crystals, sometimes only after something has ended. `open` brings the button to the
+-- screen and returns it. `mostLess` is that of `expert.pay`.
+function midnight.payByButton(open, mostLess)
+  expert.pay(expert.crystals, function()
+    local button = open()
+    expert.need(reach(button.node))
+    local price = expert.priceOn(button)
+    midnight.mayPass()
+    steps.tapNode(button.node)
+    expert.answerIfAsked()
+    return price
+  end, mostLess)
 end
 
 return midnight

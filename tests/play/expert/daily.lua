@@ -1,0 +1,109 @@
+-- options: --player settled
+-- Does what comes back every day: checks in, opens the chests for daily tasks, and answers the mystery visitor.
+-- Meanwhile days and the visitor's orders end, also while a window is open.
+local expert, steps, goals, midnight = require("expert"), require("steps"), require("goals"), require("midnight")
+local stock = require("stock")
+local any, need = expert.any, expert.need
+
+local function record() return UserBean.own().gameData end
+
+-- Taps a random one of these buttons, sometimes only after something has ended.
+local function tapOneOf(...)
+  local button = any({ ... }, reach)
+  midnight.mayPass()
+  steps.tapNode(button)
+end
+
+-- ---- the check-in
+
+local function openSheet()
+  local sheet = UIHelp.showCheckIn()
+  wait(0.6)
+  return sheet
+end
+
+local function checkIn()
+  local sheet = openSheet()
+  tapOneOf(sheet.obj_Check.node, sheet.obj_Check_Cat)
+end
+
+local function makeUpForDay()
+  midnight.payByButton(function() return openSheet().obj_Check_Crystal end)
+end
+
+-- ---- the chests
+
+-- Opens all chests at once.
+local function openChests()
+  need(TaskDailyReward.isCouldGetReward() + TaskWeekReward.isCouldGetReward() > 0)
+  goals.openPage(goals.DAILY)
+  midnight.mayPass()
+  local chests = TaskDailyReward.instance.obj_DailyRewards:children()
+  chests[#chests + 1] = TaskWeekReward.instance.rewardItem.node
+  for _, chest in ipairs(chests) do
+    if alive(chest) and chest:child("Light"):active() and reach(chest) then tapOn(chest) end
+  end
+end
+
+-- ---- the visitor
+
+local function openOrder()
+  UIHelp.showSecretDialog()
+  waitFor(function() return SecretDialog.instance end)
+  wait(0.6)
+  return SecretDialog.instance
+end
+
+local function answerVisitor()
+  need(goals.block().secretOrder.show)
+  local dialog = openOrder()
+  tapOneOf(dialog.but_Finish.node, dialog.but_Adjust.node)
+end
+
+local function endRest()
+  need(not goals.block().secretOrder.show)
+  midnight.payByButton(function() return openOrder().but_Flush end, 1)
+end
+
+-- ---- playing
+
+table.move({ "userData.checkin", "userData.recheck", "taskBlock" }, 1, 3, #expert.sameFields + 1, expert.sameFields)
+
+local luck  -- what is left to chance in a round, the same in the records of game and server
+
+expert.play(function(data)
+  if data == record() then
+    local isRehearsing = expert.isRehearsing()  -- the player can then buy everything, and no price falls
+    luck = {
+      isSheetEmpty = isRehearsing or math.random(3) > 1,
+      cards = isRehearsing and 0 or math.random(0, 2),
+      tasks = math.random(0, 4),
+      points = any { 0, 60, 190, 390, 640 },
+      order = any(MysticThreadDef.datas).Id,
+      isOffered = not isRehearsing and math.random(2) == 1,
+      orderEnds = UserBean.getCurrTimeMM() + (isRehearsing and 48 * 3600 or any { 20, 600 }) * 1000,
+      room = math.random(0, 40),
+    }
+  end
+  if luck.isSheetEmpty then data.userData.checkin_status = data.userData.checkin_status:gsub("1", "0") end
+  if data == record() then UserBean.own():setLoginRewardStatus(data.userData.checkin_status) end
+  stock.set(data, Statics.TYPE_CONSUMABLE, 45, luck.cards)  -- each makes up for a missed day
+
+  local tasks = data.taskBlock
+  for _, task in ipairs(tasks.dailies) do
+    if task.templateId % 5 < luck.tasks then task.status, task.nowValue = PomTask.FINISHED, task.monitorValue end
+  end
+  tasks.clearActiveTaskIds:clear()
+  tasks.activeNum = luck.points
+
+  local order = tasks.secretOrder
+  order.resId, order.show, order.refreshTime = luck.order, luck.isOffered, luck.orderEnds
+  stock.leaveRoom(data, luck.room)
+end, {
+  { "checks in", checkIn },
+  { "makes up for a missed day", makeUpForDay },
+  { "opens all chests", openChests },
+  { "answers the visitor", answerVisitor },
+  { "ends the visitor's rest", endRest },
+  { "sleeps until something ends", midnight.sleep },
+})
