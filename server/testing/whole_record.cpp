@@ -5,9 +5,11 @@
 #include <map>
 
 #include "common/durations.h"
+#include "defs/server_time.h"
 #include "engine/tables/class.h"
 #include "engine/values/numbers.h"
 #include "model/beans/counters.h"
+#include "model/beans/family/missions.h"
 #include "model/girls/user_staff.h"
 #include "server/core/store.h"
 #include "wire/flow.h"
@@ -78,7 +80,8 @@ bool isKeptElsewhere(const std::string& path) {
 
 void listValue(const std::string& path, const Type& type, void* at, Sheet& sheet);
 
-// Makes counters comparable: one that was refilled equals one that is due for it, but that nobody has read since.
+// Makes counters comparable: one that was refilled equals one that is due for it, but that nobody has read since. In the
+// same way, a family's mission whose time is over equals none: the game drops it when the player looks at it.
 void bringUpToDate(SerializableBean& record) {
   if (auto* uses = dynamic_cast<PomDailyTimes*>(&record)) {
     uses->getTimes();
@@ -87,6 +90,11 @@ void bringUpToDate(SerializableBean& record) {
   if (auto* charge = dynamic_cast<PomChargeValue*>(&record)) {
     charge->syncValue();
     charge->lastTime = 0;
+  }
+  if (auto* mission = dynamic_cast<PomFamilyMission*>(&record)) {
+    const int64_t now = ServerTime::now();
+    const bool isOver = now >= mission->contestOverTime || (mission->isOverAt(now) && !mission->isFinish());
+    if (isOver) *mission = *make<PomFamilyMission>();
   }
 }
 
