@@ -225,6 +225,7 @@ for _, place in ipairs { atHome, inBattle } do
   end
 end
 
+expert.neverRefuse(AllMailRequest)  -- has a neighbour's answer to a girl who wants to help there
 table.insert(expert.sameFields, "fight")
 
 expert.play(function(data)
