@@ -71,6 +71,7 @@ Server::~Server() {
 }
 
 void Server::step() {
+  if (std::exchange(mustDropEveryone_, false)) connections.dropEveryone();
   connections.step();
   backgroundWork_.use(*this);
   sendPushes();
@@ -80,7 +81,7 @@ void Server::step() {
 
 void Server::transact(const std::function<void()>& work) {
   runningServer = this;
-  correctSavedTimes(store);
+  mustDropEveryone_ |= correctSavedTimes(store);
   Transaction transaction(store);
   transaction.atCommit([&] {
     if (transaction.hasBooked()) noteClock();

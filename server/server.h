@@ -61,6 +61,7 @@ class Server {
   std::optional<Reason> refusalOf(const Caller& caller, const Request& request);
 
   std::vector<std::pair<int, std::string>> pushes_;  // not sent yet, each with its receiver
+  bool mustDropEveryone_ = false;                    // at the next step, because all stored times have been corrected
   BackgroundWork backgroundWork_;
   std::multimap<int, int> refusals_;
   std::vector<int> unanswered_;  // requests without an answer that the log has already named

@@ -65,9 +65,8 @@ static void setBackPlayer(Store& store, int id, int64_t latest) {
   Account* account = store.find(id);
   if (!account || !isUncorrected({"account", id}, latest)) return;
   SetBack times(latest);
-  const int64_t login = account->data->loginTime;
   times.record(*account->data);
-  account->data->loginTime = login;  // unchanged, because games that reconnect name their last login by it
+  account->data->loginTime = 0;  // refuses to let a game reconnect, because its copy of the record has the wrong times
   for (auto& [name, value] : account->notes) times.time(value);
   store.save(*account);
   transaction.commit();
@@ -105,13 +104,14 @@ static void setBackCounters(Store& store, int64_t latest) {
   store.file.run("DELETE FROM counter WHERE key GLOB ? || '*'", Key(kCorrected).text);
 }
 
-void correctSavedTimes(Store& store) {
+bool correctSavedTimes(Store& store) {
   const int64_t latest = store.file.number("SELECT value FROM counter WHERE key = ?", kLastSaved.text);
-  if (latest <= Clock::now() + kHour) return;  // smaller corrections of a clock are normal
-  if (weekOf(today()) < 0) return;             // the year is wrong, as on a device whose battery was empty
+  if (latest <= Clock::now() + kHour) return false;  // smaller corrections of a clock are normal
+  if (weekOf(today()) < 0) return false;             // the year is wrong, as on a device whose battery was empty
   Log::write(Log::normal, "server: the clock was ahead; moving all saved times back");
   setBackRecords(store, latest);
   setBackCounters(store, latest);
+  return true;
 }
 
 }  // namespace game::server

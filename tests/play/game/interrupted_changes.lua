@@ -373,7 +373,7 @@ expectError("连接断开")
 expectError("the link was cut")
 for _, case in ipairs({
   { "您的账号在另一台设备上登录了，这边先下线啦", function() server.refuseNext(X10102Request, Response.ERROR_NEED_RELOGIN) end },
-  { "服务器恢复了以前的备份，请重新登录。", function() -- a server whose backup doesn't have this login
+  { "服务器的记录有变动，请重新登录。", function() -- a server whose backup doesn't have this login
     server.change(UserBean.own():getUserId(), function(data) data.loginTime = 1 end)
   end },
 }) do

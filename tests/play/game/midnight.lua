@@ -66,11 +66,12 @@ data.rollTime = 1
 steps.jumpDays(48)
 expect(data.rollTime == 0, "the turns of the wheel are renewed after a jump of the clock")
 
--- The server's clock was ahead and is set right, so it is yesterday again. What is renewed already isn't renewed twice.
+-- The server's clock was ahead and is set right, so it is yesterday again, and the player has to log in anew. What is
+-- renewed already isn't renewed twice.
+expectError("连接断开")
 jump(-24)
-NetSender.sendLogout(false, nil)
-steps.openLogin()
-tap("Login/but_Login")
+waitFor(function() return sceneName() == "Cover" and steps.topDialog() end, 60)
+steps.answerQuestion("请重新登录", true)
 data = steps.waitForRoom().gameData
 steps.onBothSides(function(record) record.rollTime = 1 end)
 wait(61)

@@ -418,10 +418,15 @@ TEST_F(ServerCore, LetsOnlyTheDeviceThatLoggedInLastReconnect) {
   loggedIn();
   EXPECT_EQ(codeOfGoingOn(kStart), Response::ERROR_NEED_RELOGIN) << "a copy of the game's folder has logged in since";
 
-  setTime(kStart - 3 * kHour);
+  setTime(kStart);
   for (int attempt = 0; attempt < 2; ++attempt)  // the first reply may get lost
-    EXPECT_EQ(codeOfGoingOn(kStart + kMinute), Response::SUCCESS)
-        << "the server's clock was ahead and has been corrected";
+    EXPECT_EQ(codeOfGoingOn(kStart + kMinute), Response::SUCCESS) << "the server's clock was a little ahead";
+  const Peer online = loggedIn();
+  setTime(kStart - 3 * kHour);
+  server->dataOf(anna);
+  server->step();
+  EXPECT_FALSE(server->connections.isOnline(anna)) << "all times were corrected, so the game's copies are wrong";
+  EXPECT_EQ(codeOfGoingOn(kStart), Response::FAILED) << "the game has to fetch the corrected times by a full login";
 }
 
 TEST_F(ServerCore, CountsDaysInTheTownsTimeZone) {
