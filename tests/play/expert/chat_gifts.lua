@@ -21,7 +21,7 @@ local function sendPacket()
     packet.input_Price:setText("3")
     wait(0.5)
     local price = expert.priceOn(packet.butPrice)
-    press("HongBaoDialog/Send")
+    expert.tapInHurry(find("HongBaoDialog/Send"))
     return price
   end)
 end

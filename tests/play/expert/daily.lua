@@ -1,8 +1,7 @@
 -- options: --player settled
 -- Does what comes back every day: checks in, opens the chests for daily tasks, and answers the mystery visitor.
 -- Meanwhile days and the visitor's orders end, also while a window is open.
-local expert, steps, goals, midnight = require("expert"), require("steps"), require("goals"), require("midnight")
-local stock = require("stock")
+local expert, goals, midnight, stock = require("expert"), require("goals"), require("midnight"), require("stock")
 local any, need = expert.any, expert.need
 
 local function record() return UserBean.own().gameData end
@@ -11,7 +10,7 @@ local function record() return UserBean.own().gameData end
 local function tapOneOf(...)
   local button = any({ ... }, reach)
   midnight.mayPass()
-  steps.tapNode(button)
+  expert.tapInHurry(button)
 end
 
 -- ---- the check-in
@@ -41,7 +40,7 @@ local function openChests()
   local chests = TaskDailyReward.instance.obj_DailyRewards:children()
   chests[#chests + 1] = TaskWeekReward.instance.rewardItem.node
   for _, chest in ipairs(chests) do
-    if alive(chest) and chest:child("Light"):active() and reach(chest) then tapOn(chest) end
+    if alive(chest) and chest:child("Light"):active() and reach(chest) then expert.tapInHurry(chest) end
   end
 end
 

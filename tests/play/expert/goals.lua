@@ -26,16 +26,13 @@ end
 
 -- ---- claiming
 
--- Taps a button that claims something. Something that counts may have happened just before, and its reply can be late.
--- Sometimes the player taps twice, or leaves the window before the reply comes.
+-- Taps a button that claims something. Something that counts may happen just before. Sometimes the player taps twice.
 local function claim(button)
   wait(0.6)
   if math.random(3) == 1 then midnight.mayPass() end  -- seldom, because midnight hides what differs
-  if server.delay then server.delay(any { 0, 0, 0.5, 2 }) end
   if math.random(2) == 1 then pcall(doSomething) end
-  tapOn(need(button))
+  expert.tapInHurry(need(button))
   if math.random(4) == 1 and reach(button) then tapOn(button) end
-  if math.random(3) == 1 then UIHelp.dismissTopDialog() end
 end
 
 -- Claims in a random row of a list.

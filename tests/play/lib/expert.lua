@@ -158,6 +158,14 @@ local isRehearsing = not cat.isHosted  -- until the random play begins
 function expert.isRehearsing() return isRehearsing end
 local doing  -- the name of the present deed
 
+-- Taps a button that sends a request. After the rehearsal the reply can be late, and the player may leave the window
+-- before it comes.
+function expert.tapInHurry(node)
+  if not isRehearsing and not cat.isHosted then server.delay(expert.any { 0, 0, 0.5, 2 }) end
+  tapOn(node)
+  if not isRehearsing and math.random(3) == 1 then UIHelp.dismissTopDialog() end
+end
+
 -- Does what costs a currency such as `expert.coins`. `act` begins where deeds do, makes the same choices each time,
 -- answers questions by `expert.answerIfAsked`, and returns the price that the player has read; nil if none was shown.
 -- During the rehearsal it is first tried with nothing and with one unit less than the price: it must cost nothing then,
