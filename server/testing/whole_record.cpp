@@ -80,8 +80,8 @@ bool isKeptElsewhere(const std::string& path) {
 
 void listValue(const std::string& path, const Type& type, void* at, Sheet& sheet);
 
-// Makes counters comparable: one that was refilled equals one that is due for it, but that nobody has read since. In the
-// same way, a family's mission whose time is over equals none: the game drops it when the player looks at it.
+// Makes counters comparable: one that was refilled equals one that is due for it, but that nobody has read since. In
+// the same way, a family's mission whose time is over equals none: the game drops it when the player looks at it.
 void bringUpToDate(SerializableBean& record) {
   if (auto* uses = dynamic_cast<PomDailyTimes*>(&record)) {
     uses->getTimes();

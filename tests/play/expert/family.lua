@@ -14,7 +14,7 @@ local function isMine(notice) return notice.markUserId == UserBean.own():getUser
 local function openBoard()
   UIHelp.showFamilyTaskBarInteface()
   waitFor("Scroll View/Grid/Item")
-  wait(0.8)
+  member.look()
   return FamilyTaskPanel0.instance
 end
 

@@ -26,18 +26,22 @@ function member.needRight(right)
   need(has())
 end
 
+-- Lets the player look at an open dialog. At a real server that takes a while, so that the friend can be faster.
+function member.look() wait(cat.isHosted and math.random(15) or 0.8) end
+
 -- Opens the dialog of a building.
 function member.open(slot, dialog)
   member.enter()
   family.tapBuilding(slot)
   waitFor(dialog)
-  wait(0.8)
+  member.look()
 end
 
 -- Opens the hall and presses one of its buttons, if it is there.
 function member.pressInHall(button)
   member.enter()
   family.openHall()
+  member.look()
   need(reach("FamilyHole/Left/" .. button))
   family.press("FamilyHole/Left/" .. button)
   expert.answerIfAsked()
@@ -84,12 +88,14 @@ end
 local function difference()
   local unlike = lists.lines(unlikeFields(UserBean.own().gameData))
   return lists.first(unlike, function(line) return line:find("^familyBlock") end)
-    or member.isInVillage() and relatives.difference()
+    or not cat.isHosted and member.isInVillage() and relatives.difference()
 end
 
+-- At a real server, each comparison needs a new login, so it is seldom made.
 local function expectSameFamily()
+  if cat.isHosted and math.random(10) > 1 then return end
   for _ = 1, 30 do
-    if cat.isHosted or not cat.isCalm or not NetSender.isOnlogin or not difference() then return end
+    if not cat.isHosted and not cat.isCalm or not NetSender.isOnlogin or not difference() then return end
     wait(1)
   end
   expect(false, "game and server have the same about the family: " .. difference())
