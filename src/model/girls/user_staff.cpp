@@ -3,6 +3,7 @@
 #include <map>
 
 #include "common/logger.h"
+#include "defs/booking_time.h"
 #include "defs/numbers/statics.h"
 #include "defs/server_time.h"
 #include "engine/values/texts.h"
@@ -127,7 +128,7 @@ void UserStaff::removeExtraInfo(const std::string& key) {
 // ---- work
 
 void UserStaff::setWorkType(int work) {
-  if (work != workType) setWorkType(work, ServerTime::now());
+  if (work != workType) setWorkType(work, ServerTime::bookingTimeOrNow());
 }
 
 void UserStaff::setWorkType(int work, int64_t time) {
