@@ -124,10 +124,12 @@ end
 
 local function win()
   need(ruins.isRunning() and FightControl.fightlimittime > 90)
-  local lastWave = any { 0, 1, 2, 2, 2 }  -- the player does something else after this one
+  local lastWave = any { 0, 1, 2, 2, 2, 2 }  -- the player does something else after this one
   ruins.weaken(1, function() return FightControl.enemyboindex > lastWave or ruins.battle().pauseflag end)
   expect(not find("Lost/Retry"), "girls who can't fall beat foes who fall at the first hit")
-  if lastWave == 2 and math.random(2) == 1 then fightAgain() end
+  if lastWave < 2 or math.random(3) == 1 then return end
+  fightAgain()
+  win()
 end
 
 local function lose()
@@ -197,6 +199,7 @@ for _, deed in ipairs {  -- these can bring coins later, while a price is tried
   { "helps out at a neighbour's", helpOut },
   { "comes back later", function() jump(any { 0.1, 2, 12 }) end },
   { "begins a battle", begin },
+  { "fights a battle to its end", function() begin() win() end },
 } do table.insert(atHome, deed) end
 local inBattle = {
   { "reads the story", readStory },
