@@ -1,6 +1,7 @@
 -- options: --player settled
 -- Packs and sends orders, sends girls to explore, hurries them, and gives them other work meanwhile.
 local expert, steps, errands, market = require("expert"), require("steps"), require("errands"), require("market")
+local lists, stock = require("lists"), require("stock")
 local any, answerIfAsked = expert.any, expert.answerIfAsked
 
 local function record() return UserBean.own().gameData end
@@ -14,9 +15,14 @@ end
 
 -- ---- take-out
 
--- Shows a random order that `suits` accepts, and returns its panel.
+local lastOrder  -- the id of the order that was shown last
+
+-- Shows an order that `suits` accepts, often the last one again, and returns its panel.
 local function showOrder(suits)
-  local order = any(record().takeoutBlock.orders, suits)
+  local orders = record().takeoutBlock.orders
+  local function isLast(order) return order.bean_id == lastOrder and suits(order) end
+  local order = math.random(3) > 1 and lists.first(orders, isLast) or any(orders, suits)
+  lastOrder = order.bean_id
   UIHelp.showTakeOut()
   waitFor(function() return TakeOutInteface.getInstance() and TakeOutInteface.getInstance():isReadyFlag() end)
   local screen = TakeOutInteface.getInstance()
@@ -72,7 +78,17 @@ end
 
 function NetSender.sendTakeOut_CheckHelpList() end  -- would cover the orders with a list of helpers
 
-expert.play(errands.unlockAreas, {
+-- Gives the player nothing of an order's items, exactly enough, or more.
+local function supply(data)
+  for _, order in ipairs(data.takeoutBlock.orders) do
+    for _, item in ipairs(order.items) do stock.set(data, item.type, item.id, item.sum * (item.bean_id % 3)) end
+  end
+end
+
+expert.play(function(data)
+  errands.unlockAreas(data)
+  supply(data)
+end, {
   { "looks at the orders", function() UIHelp.showTakeOut() end },
   { "packs goods", pack },
   { "sends an order", deliver },
