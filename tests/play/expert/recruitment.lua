@@ -84,7 +84,7 @@ end
 draws.setPrizes("36_0_1|36_4_1|36_3_1|36_5_1|36_10_1|36_12_1|37_8_3|31_2_1|63_48_2|40_8_1")
 for place = 5, 8 do PoolTypeDef.datas[place].Display = server.delay ~= nil end  -- opens the pools of events
 
-for _, field in ipairs { "crystalsGuaranteeCount", "todayFree", "lastFree" } do
+for _, field in ipairs { "crystalsGuaranteeCount", "todayFree", "lastFree", "freeCoinRollTimes.times" } do
   table.insert(expert.sameFields, field)
 end
 
