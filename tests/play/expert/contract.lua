@@ -62,6 +62,8 @@ local function finishTask()
   local function unfinished(data)
     return any(data.contractBlock.taskList, function(task) return task:isNotFinish() end).templateId
   end
+  -- A pending reply with the old list would undo this in the game.
+  waitFor(function() return ClientHelper.getInstance():isAllAnswered() end, 60)
   local id = unfinished(record())
   steps.onBothSides(function(data)
     for _, task in ipairs(data.contractBlock.taskList) do
