@@ -53,8 +53,10 @@ constexpr auto kElsewhere = std::to_array<std::string_view>({
     ".taskBlock.lastClearActiveTaskTime",
     // A girl who asks in the second of midnight asks again afterwards. Then both sides agree.
     ".taskBlock.staffTaskPool.isShow",
-    // The server forgets the family's mails that are gone.
+    // What the player has seen in the family. The server forgets mails that are gone, and telling it of a contest can
+    // fail.
     ".familyBlock.familyMailReadIds",
+    ".familyBlock.lastFamilyContestId",
     // The server counts a reconnection as a login, the game doesn't.
     ".loginTime",
     ".userData.last_login_time",
