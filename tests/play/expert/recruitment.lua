@@ -11,8 +11,11 @@ local PAGES = {
 
 local function record() return UserBean.own().gameData end
 
+local isInterrupted = false  -- not while prices are tried
+
 -- Opens a page of the screen, and returns a function that finds a button there; nil if a finger can't reach it.
 local function open(page)
+  if isInterrupted and server.delay then server.delay(any { 0, 0, 3 }) end
   local screen = draws.open()
   if draws.pageInView() ~= page then screen[PAGES[page]](screen) end
   wait(0.3)
@@ -33,12 +36,15 @@ local interruptions = {
   function() jump(0.2) end,
 }
 
-local isInterrupted = false  -- not while prices are tried
-
 -- Watches a part of the show, and then sometimes does something else.
 local function watch(button)
   wait(any { 0, 0.5, 2, 5 })
-  if isInterrupted and math.random(3) == 1 then any(interruptions)(button) end
+  if not isInterrupted or math.random(2) == 1 then return end
+  if UILoading.getInstance() then  -- The busy sign covers everything else.
+    UIHelp.dismissTopDialog()
+    wait(0.3)
+  end
+  any(interruptions)(button)
 end
 
 -- ---- draws
@@ -97,6 +103,7 @@ expert.play(function(data)
   end
   StaffLimit.datas[data.staffExpandSum + 1].Limit = #data.staffList + room
   TICKETS.set(data, tickets)
+  data.freeCoinRollTimes.times, data.todayFreeCoinRollCD, data.lastFreeCrystalsRollTime = 0, 0, 0
 end, {
   { "draws for coins", drawFor(expert.coins, { "CoinsRecruit" }) },
   { "draws for crystals", drawFor(expert.crystals, { "CrysttalRecruit" }) },
