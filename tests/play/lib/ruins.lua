@@ -53,7 +53,8 @@ function ruins.weaken(side, isOver)
   for _ = 1, 600 do
     if not ruins.isRunning() or isOver() then return end
     for _, one in ipairs(ruins.battle().fightlist) do
-      if not one.sile then one.hp = one.zhen == side and 1 or math.floor(one:gethpmax()) end
+      -- A strong foe can take more than all health at once.
+      if not one.sile then one.hp = one.zhen == side and 1 or 100 * math.floor(one:gethpmax()) end
     end
     wait(0.1)
   end
