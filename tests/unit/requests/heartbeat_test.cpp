@@ -23,6 +23,7 @@ namespace game::NetSender {
 using Heartbeat = RequestsTest;
 
 TEST_F(Heartbeat, ANewDayBeginsOnlyWhenTheServersDayNumberRises) {
+  Clock::jump(kWeek);  // day 0 stands for a day that isn't known yet
   logIn();
   watch(sendTask_CommonDailyTask, "tasks");
   watch(renewContractTasks, "contract");
@@ -34,18 +35,18 @@ TEST_F(Heartbeat, ANewDayBeginsOnlyWhenTheServersDayNumberRises) {
   functions.replace(sendGetPrivateChatMessage, [](int) {});
   functions.replace(updateFollowStateList, [] {});
   startThread();
-  for (const auto& [day, rollsLeft] : {std::pair(351, 1), {351, 1}, {352, 0}}) {
+  for (const auto& [ahead, rollsLeft] : {std::pair(kMinute, 1), {kMinute, 1}, {kMinute + kDay, 0}}) {
     user->gameData->rollTime = 1;
     const int beat = next<GetServerTimeRequest>()->msgId;
     const auto reply = make<GetServerTimeResponse>();
-    reply->dayNum = day;
-    reply->serverTime = Clock::now() + 60'000;
+    reply->serverTime = Clock::now() + ahead;
+    reply->dayNum = dayOf(reply->serverTime);
     send(reply, beat);
-    EXPECT_EQ(user->gameData->rollTime, rollsLeft) << day;
+    EXPECT_EQ(user->gameData->rollTime, rollsLeft) << ahead;
     EXPECT_EQ(called(), rollsLeft ? "" : "activities|contract|tasks 1|");
-    EXPECT_NEAR(double(ServerTime::now() - Clock::now()), 60'000, 200);
+    EXPECT_NEAR(double(ServerTime::now() - Clock::now()), double(ahead), 200);
     pass(29);
-    EXPECT_TRUE(asked.empty());
+    EXPECT_EQ(asked.empty(), rollsLeft == 1) << "only a jump of the clock is looked into before the next heartbeat";
   }
 }
 
