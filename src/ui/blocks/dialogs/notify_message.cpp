@@ -305,7 +305,8 @@ void NotifyMessage::resetIsShowing() {
 }
 
 void NotifyMessage::onDestroy() {
-  if (tex) TextureManager::releaseTexture(tex->texture());
+  // By name, because the last banner had perhaps the same picture and has already released it.
+  if (tex) TextureManager::releaseTexture(tex->texture()->name);
   resetIsShowing();
 }
 
