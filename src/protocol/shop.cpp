@@ -1,17 +1,14 @@
 // How purchases and sales in the shops count for the player's goals and revenue.
 #include "protocol/shop.h"
 
-#include "defs/booking_time.h"
 #include "defs/numbers/monitors.h"
 #include "defs/rows/items.h"
 #include "defs/rows/shops.h"
 #include "defs/rules/furniture_traits.h"
 #include "model/beans/records.h"
 #include "model/girls/outfits.h"
-#include "model/player/blocks/tasks.h"
 #include "model/player/game_data.h"
 #include "model/player/player.h"
-#include "model/rules/activity_rules.h"
 
 namespace game {
 
