@@ -7,6 +7,7 @@
 #include "common/logger.h"
 #include "community/visits/visit_loading.h"
 #include "community/visits/visit_screen.h"
+#include "defs/booking_time.h"
 #include "defs/server_time.h"
 #include "engine/core/analytics.h"
 #include "engine/values/texts.h"
@@ -149,13 +150,28 @@ static void addRewardForHelp(const HandleAction& help) {
   if (help.type == HandleAction::HANDLE_STAFF) user->addFriendshipValue(help.crit ? VisitRules::kLuckyHelp : 1);
 }
 
+static Ref<PomDailyTimes>& timesHelped(const HandleAction& help) {
+  GameData& own = *user->gameData;
+  return help.type == HandleAction::HANDLE_STAFF ? own.handleStaffDailyTimes : own.handleKitchenDailyTimes;
+}
+
 // Undoes a help that the server didn't book, so that it doesn't count towards the player's daily limit.
 static void undoHelp(const Ref<HandleAction>& help) {
-  const bool wasForGirl = help->type == HandleAction::HANDLE_STAFF;
   HandleActionSet& given = *user->help.actions;
-  if (!(wasForGirl ? given.staffActions : given.kitchenActions).remove(help)) return;
-  const GameData& own = *user->gameData;
-  (wasForGirl ? own.handleStaffDailyTimes : own.handleKitchenDailyTimes)->addTimes(-1);
+  const bool wasForGirl = help->type == HandleAction::HANDLE_STAFF;
+  if ((wasForGirl ? given.staffActions : given.kitchenActions).remove(help)) timesHelped(*help)->addTimes(-1);
+}
+
+// Counts a help that the server has booked, if a new day has begun since the game counted it. The server counts it for
+// the day on which it learns of it.
+static void countForNewDay(const Ref<HandleAction>& help) {
+  const PlayerHelp& known = user->help;
+  if (known.checkStaffActionStatus(help->uid) || known.checkKitchenActionStatus(help->uid)) return;
+  help->time = ServerTime::bookingTimeOrNow();
+  known.actions->addRec(help);
+  known.actions->cutRec(ServerTime::now(), user->gameData->getTimeZone());
+  PomDailyTimes& times = *timesHelped(*help);
+  times.takeTimes(times.getTimes() + 1);  // `totalTimes` has it already
 }
 
 void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int kitchenLimit, int staffLimit) {
@@ -168,10 +184,12 @@ void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int k
   ask(request, [given = request->actions](UploadHandleResponse& reply) {
     const bool isRefused = reply.code != Response::SUCCESS;
     for (const Ref<HandleAction>& help : given) {
-      if (isRefused || reply.refusedUids.contains(help->uid))
+      if (isRefused || reply.refusedUids.contains(help->uid)) {
         undoHelp(help);
-      else
+      } else {
         addRewardForHelp(*help);
+        countForNewDay(help);
+      }
     }
     if (isRefused) return;
     addAndShowRewards(reply.rewards);
