@@ -105,7 +105,6 @@ static void expelledFromFamily() {
 
 // The player can join another family at once.
 static void familyDissolved() {
-  if (user->getFamilyId() <= 0) return;  // a request of the player has already had this effect
   leaveFamily();
   NotifyMessage::showNotify("", 0, 0, "您的家族已经解散了，镇上还有别的家族在等您哦~");
 }

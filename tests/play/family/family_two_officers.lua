@@ -96,11 +96,12 @@ for place, offer in ipairs(truth().shopList) do
   expect(shown[place]:get(FamilyShopItem).shopItem.id == offer.id, "the shop shows the new goods")
 end
 UIHelp.removeAllNotification(true)
-family.goHome()
 
--- ---- the family is dissolved
+-- ---- the family is dissolved while the player is in the village
 steps.requestAs(MAYOR, X12141Request)
 UIHelp.showFamilyTaskBarInteface()
 jump(24 * 7 + 1)
+waitFor(function() return find("NotifyMessage") and textOf("NotifyMessage"):find("家族已经解散") end, 30)
+shot("dissolved.png")
 waitFor(function() return user:getFamilyId() <= 0 and not find("FamilyTask") end, 30)
 wait(10)
