@@ -113,7 +113,7 @@ end
 -- Leaves the result of a victory, and begins the same stage anew.
 local function fightAgain()
   local stage = FightControl.fightPointDefBean
-  waitFor("fightresult", 10)
+  stories.readUntil(function() return find("fightresult") end)
   wait(0.6)
   tap("fightresult/Page/Return/But_Big237")
   ruins.waitForHome("selectstage")

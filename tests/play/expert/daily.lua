@@ -27,7 +27,12 @@ local function checkIn()
 end
 
 local function makeUpForDay()
-  midnight.payByButton(function() return openSheet().obj_Check_Crystal end)
+  midnight.payByButton(function()
+    local sheet = openSheet()
+    local reward = sheet.uiGrid:getDataList()[record():getCheckInDaySum() + 1].bean
+    need(not expert.isRehearsing() or reward.type ~= Statics.TYPE_CRYSTALS)  -- it would hide what is paid
+    return sheet.obj_Check_Crystal
+  end)
 end
 
 -- ---- the chests

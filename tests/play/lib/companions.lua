@@ -294,16 +294,14 @@ end
 
 local lacking  -- the ingredients that the player lacks in this round
 
--- Prepares the player's record for a round, first in the game and then on the server. Before all rounds but the first,
--- compares what the game knows.
-function companions.prepare(data)
-  if data == UserBean.own().gameData then
-    isPlaying = #companions.ids > 0
-    if isPlaying then expectKnown() elseif not isBeforeMeeting then meet() end
-    for _, id in ipairs(companions.ids) do befriend(id) end
-    lacking = ingredientsOf(server.dataOf())
-  end
-  equip(data, lacking)
+-- Before all rounds but the first, compares what the game knows.
+function expert.beforeRound()
+  isPlaying = #companions.ids > 0
+  if isPlaying then expectKnown() elseif not isBeforeMeeting then meet() end
+  for _, id in ipairs(companions.ids) do befriend(id) end
+  lacking = ingredientsOf(server.dataOf())
 end
+
+function companions.prepare(data) equip(data, lacking) end
 
 return companions

@@ -330,11 +330,14 @@ local function makeAble(data)
   for _, one in ipairs(data.storageBlock.materialCategory.materials) do one.sum = 400 end
 end
 
+function expert.beforeRound() end  -- for an expert that must do something else before each round
+
 -- `prepare` adds to the player's record what only this feature needs. Each deed has a name and a function. Deeds begin
 -- in the restaurant, or where the function `isAtOtherPlace` returns true.
 function expert.play(prepare, deeds, isAtOtherPlace)
   isAtPlace = isAtOtherPlace or isAtPlace
   local function equip()
+    expert.beforeRound()
     change(function(data)
       makeAble(data)
       prepare(data)
