@@ -59,7 +59,7 @@ local function getRequest()
 end
 
 local function givePiece()
-  talk.show(talk.inFamily(Line.FAMILY_HELP))
+  if math.random(2) == 1 then getRequest() else talk.show(talk.inFamily(Line.FAMILY_HELP)) end
   local row, line = talk.anyRow(Line.TYPE_FAMILY_STAFF_CHIP)
   if math.random(2) == 1 then expert.askAs(talk.neighbour(), X12144Request, { chatId = line.id }) end
   press(row .. "/T_Request/Button")

@@ -141,8 +141,13 @@ local function unblock()
   NetSender.sendDeleteBlackList({ writer }, nil)
 end
 
+-- The player mostly joins another family at once, because much can only be done in one.
 local function changeFamily()
-  if familyId() > 0 then return FamilyNetSender.send_Family_Exit(nil) end
+  if familyId() > 0 then
+    FamilyNetSender.send_Family_Exit(nil)
+    wait(1)
+    if familyId() > 0 or math.random(4) == 1 then return end
+  end
   need(not cat.isHosted)
   steps.onBothSides(function(data) data.userData.quit_family_time = 0 end)  -- as a day after leaving another family
   talk.show(talk.inPublic(2))
@@ -168,7 +173,7 @@ local usual = {
     expert.answerIfAsked()
   end },
   { "unblocks a writer", unblock },
-  { "leaves the family, or joins one", changeFamily },
+  { "changes or leaves the family", changeFamily },
   { "comes back later", function() jump(any(cat.isHosted and { 0.02, 0.2 } or { 0.02, 0.5, 25 })) end },
 }
 
