@@ -102,8 +102,14 @@ void sendDishUpgradeIsComplete(const Ref<DishUpgradeTask>& task, callbackInt cal
       callBack(callInt, Callback::SUCCESS);
     }
   };
+  // The stove gives the research up, or else it would ask again at once, and for ever. If it is still running on the
+  // server, the update that follows resumes it.
+  const auto refused = [=](int code) {
+    if (task->kitchen && task->kitchen->task == task) task->kitchen->task = nullptr;
+    callBack(callInt, code);
+  };
   const bool isStovesQuestion = bool(task->kitchen);  // else the player has tapped the dish's card
-  askAbout<DishUpgradeIsCompleteRequest, Reply>(*task->sequence, callInt, told,
+  askAbout<DishUpgradeIsCompleteRequest, Reply>(*task->sequence, refused, told,
                                                 isStovesQuestion ? inBackground : whileBooked);
 }
 

@@ -1,7 +1,7 @@
 -- options: --player settled
 -- A dish is ready, its cook has left the stove, and the dish has gained stars meanwhile: the player gets the number
--- that the dialog shows.
-local steps, fingers, kitchen = require("steps"), require("fingers"), require("kitchen")
+-- that the dialog shows. Then two researches end early.
+local steps, fingers, kitchen, lists = require("steps"), require("fingers"), require("kitchen"), require("lists")
 fingers.keepRoomStill()
 local user = steps.waitForRoom()
 local MORE_BY_HEAT, SOONER_A_POINT, EACH = 56, 54, 3
@@ -38,3 +38,37 @@ kitchen.waitForStep(stove, -1)
 expect(kitchen.portions(dishId) - held == portions,
   portions .. " portions were shown, and the player gets " .. kitchen.portions(dishId) - held)
 expect(user:getDish(dishId):getFoodEXP() == 1 and hasPoint, "the dish has gained the point that was shown")
+
+local researches = user.gameData.dishUpgradeSequenceList
+local others = #researches
+
+-- Begins to research a dish, and returns the stove.
+local function research(dishId)
+  local function isFree(one) return one.chufangdechushi and not one.nowevent end
+  local free = lists.first(MapLayer.own():getChuFangList(), isFree)
+  steps.onBothSides(function(data)
+    local cook = data:getStaff(free.chufangdechushi.ppbean:getUid())
+    cook.energy, cook.favorability = 100, 100
+  end)
+  MapLayer.own():yanfa(free, user:getDish(dishId))
+  waitFor(function() return #researches > others end)
+  return free
+end
+
+-- ---- the server no longer has a research that the stove asks about
+stove = research(4)
+server.change(user:getUserId(), function(data) data.dishUpgradeSequenceList:clear() end)
+jump(12)
+kitchen.waitForStep(stove, -1, 20)
+
+-- ---- a cook becomes a cat, which ends her research. The reply comes hours later, when it would have been over
+others = #researches
+stove = research(6)
+server.delay(5)
+MapLayer.own():bian(stove.chufangdechushi.ppbean)
+steps.answer(true)
+wait(1)
+jump(12)
+server.delay(0)
+kitchen.waitForStep(stove, -1, 20)
+expect(#researches == others, "the research has ended in the game as well")

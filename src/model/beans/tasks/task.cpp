@@ -2,11 +2,12 @@
 
 #include "common/logger.h"
 #include "common/tool.h"
+#include "defs/booking_time.h"
 #include "defs/server_time.h"
 
 namespace game {
 
-bool Task::isFinished() const { return ServerTime::now() >= finishTime; }
+bool Task::isFinished() const { return ServerTime::bookingTimeOrNow() >= finishTime; }
 
 void Task::step() {
   if (!isFinished()) return;

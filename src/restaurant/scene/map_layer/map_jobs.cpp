@@ -4,6 +4,7 @@
 #include "api/main_screen.h"
 #include "api/staff.h"
 #include "api/staff_work.h"
+#include "defs/booking_time.h"
 #include "defs/server_time.h"
 #include "engine/core/log.h"
 #include "model/beans/tasks/jobs.h"
@@ -99,12 +100,13 @@ void Posts::ifStaffMayLeave(const Ref<StaffBean>& girl, const std::function<void
 void Posts::clearStoveOf(int64_t uid) {
   UserBean& player = *UserBean::own();
   const bool isAgreed = cooksWithAgreedLoss.erase(uid) > 0;
-  const StoveJob lost = runningJobOf(*player.gameData, uid, ServerTime::now());
+  const int64_t leftAt = ServerTime::bookingTimeOrNow();  // since then the job may have ended here
+  const StoveJob lost = runningJobOf(*player.gameData, uid, leftAt);
   if (lost == StoveJob::nothing) return;
   if (!isAgreed) Log::write(Log::warning, "what girl " + std::to_string(uid) + " had on the fire is lost unasked");
   if (lost == StoveJob::research)
     player.kitchen.getDish(player.gameData->getDishUpgradeSequencebyStaff(uid)->dishId)->stopResearch();
-  removeUnfinishedJob(*player.gameData, uid, ServerTime::now());
+  removeUnfinishedJob(*player.gameData, uid, leftAt);
 }
 
 void Posts::unlinkFromStove(People& cook) {
