@@ -61,6 +61,10 @@ constexpr auto kElsewhere = std::to_array<std::string_view>({
     ".loginTime",
     ".userData.last_login_time",
     ".userData.last_logout_time",
+    // A portion that a girl is carrying keeps its own values, also if it is put back after the rest was sold.
+    ".storageBlock.dishCategories.items.baseRate",
+    ".storageBlock.dishCategories.items.comboRate",
+    ".storageBlock.dishCategories.items.cook",
     // The next fields change with every guest. `differences` compares money and dishes.
     ".feverProgress",
     ".storageBlock.container",

@@ -21,7 +21,8 @@ end
 
 function activities.choose(wanted)
   local tab = activities.tab(wanted)
-  while math.abs(tab.node:worldPosition().y + 28) > 300 do
+  for _ = 1, 20 do  -- a reward that has just opened may be in the way
+    if math.abs(tab.node:worldPosition().y + 28) < 300 then break end
     dragAt(-400, -28, 0, tab.node:worldPosition().y < 0 and 240 or -240)
     wait(0.8)
   end
