@@ -49,9 +49,20 @@ void TaskChestItem::refreshState() {
   catPlayer->setDepth(110);
 }
 
+// Refreshes a panel, or lets it do so when its page is shown again: new chests can't be filled while it is hidden.
+static void refreshPanel(TaskPointsPanel* panel) {
+  if (!panel) return;
+  if (panel->node->activeInScene())
+    panel->refreshProgress(true);
+  else
+    panel->lastCurActiveNum = -1;
+}
+
 static void refreshChests(bool weekly) {
-  if (weekly && TaskWeekReward::instance) TaskWeekReward::instance->refreshProgress(true);
-  if (!weekly && TaskDailyReward::instance) TaskDailyReward::instance->refreshProgress(true);
+  if (weekly)
+    refreshPanel(TaskWeekReward::instance.get());
+  else
+    refreshPanel(TaskDailyReward::instance.get());
 }
 
 void TaskChestItem::onEvent_clickItem(Node*) {

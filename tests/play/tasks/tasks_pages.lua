@@ -39,8 +39,12 @@ expect(branches[1].obj_getReward.node:active(), "a branch finished for crystals 
 goals.turnTo(goals.DAILY)
 shot("dailies.png", "GameUI")
 local function chest(place) return TaskDailyReward.instance.obj_DailyRewards:children()[place] end
+server.delay(3)
 goals.tap(chest(1))
+window:try_ShowFirstTask(window:placeOfIcon(goals.BRANCH, 0))  -- as after a lost link, when no sheet is in the way
 goals.seeRewards()
+server.delay(0)
+goals.turnTo(goals.DAILY)
 expect(not chest(1):child("Light"):active() and goals.icon(goals.DAILY).obj_TipFlag:getCount() == 0,
   "the opened chest isn't marked any more")
 goals.tap(chest(1))
