@@ -181,9 +181,10 @@ void sendUploadHandle(int visitId, const List<Ref<HandleAction>>& actions, int k
   request->kitchenLimit = kitchenLimit;
   request->staffLimit = staffLimit;
   user->help.tempActions.clear();  // help given before the reply arrives belongs to the next report
-  ask(request, [given = request->actions](UploadHandleResponse& reply) {
+  const auto helps = rowsWith(request->actions, [&](auto& action) { return request->isHelp(action); });
+  ask(request, [helps](UploadHandleResponse& reply) {
     const bool isRefused = reply.code != Response::SUCCESS;
-    for (const Ref<HandleAction>& help : given) {
+    for (const Ref<HandleAction>& help : helps) {
       if (isRefused || reply.refusedUids.contains(help->uid)) {
         undoHelp(help);
       } else {
