@@ -8,6 +8,7 @@
 #include "community/visits/visit_loading.h"
 #include "community/visits/visit_screen.h"
 #include "defs/booking_time.h"
+#include "defs/calendar.h"
 #include "defs/server_time.h"
 #include "engine/core/analytics.h"
 #include "engine/values/texts.h"
@@ -165,11 +166,11 @@ static void undoHelp(const Ref<HandleAction>& help) {
 // Counts a help that the server has booked, if a new day has begun since the game counted it. The server counts it for
 // the day on which it learns of it.
 static void countForNewDay(const Ref<HandleAction>& help) {
-  const PlayerHelp& known = user->help;
+  PlayerHelp& known = user->help;
   if (known.checkStaffActionStatus(help->uid) || known.checkKitchenActionStatus(help->uid)) return;
   help->time = ServerTime::bookingTimeOrNow();
-  known.actions->addRec(help);
-  known.actions->cutRec(ServerTime::now(), user->gameData->getTimeZone());
+  if (dayOf(help->time) != dayOf(ServerTime::now())) return;  // a late reply can be of yesterday
+  known.countAction(help);
   PomDailyTimes& times = *timesHelped(*help);
   times.takeTimes(times.getTimes() + 1);  // `totalTimes` has it already
 }

@@ -28,6 +28,10 @@ static bool wasHelped(const HelpList& helps, int64_t uid) {
 
 void PlayerHelp::addAction(const Ref<HandleAction>& action) {
   tempActions.add(action);
+  countAction(action);
+}
+
+void PlayerHelp::countAction(const Ref<HandleAction>& action) {
   actions->addRec(action);
   actions->cutRec(ServerTime::now(), user.gameData->getTimeZone());
   switch (action->type) {

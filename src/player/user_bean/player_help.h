@@ -19,8 +19,9 @@ struct PlayerHelp : Part {
   // ---- help that the player gave
   void setHandleAction(const Ref<HandleActionSet>& set) { actions = set; }
   void setBeHandleAction(const Ref<HandleActionSet>& set) { beHandleActions = set; }
-  void addAction(const Ref<HandleAction>& action);
-  int kitchenHandledTime(int visitId) const;  // how often the player helped at this friend's stoves
+  void addAction(const Ref<HandleAction>& action);    // notes it also for the next report to the server
+  void countAction(const Ref<HandleAction>& action);  // for what the server has already booked
+  int kitchenHandledTime(int visitId) const;          // how often the player helped at this friend's stoves
   int staffHandledTime(int visitId) const;
   bool checkKitchenActionStatus(int64_t uid) const;  // whether the player helped at this stove
   bool checkStaffActionStatus(int64_t uid) const;
