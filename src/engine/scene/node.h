@@ -113,6 +113,7 @@ class Node final : public Thing {
   mutable bool placingKnown_ = false;
   bool active_ = true;
   bool inScene_ = false;
+  bool created_ = false;  // whether the components that it had when it entered the scene are
   bool dying_ = false;
 };
 
@@ -130,8 +131,10 @@ class Component : public Thing {
   enum class Drawn : uint8_t { nothing, panel, widget, renderer };
   Drawn drawnAs() const { return drawn_; }
 
-  virtual void onCreate() {}  // once, inside the call that first makes it active in the scene
-  virtual void onShow() {}    // called when shown() becomes true
+  // Called once, inside the call that first makes it active in the scene. In a copy that is added below a hidden
+  // parent, this call is addChild() if the parent has been visible before.
+  virtual void onCreate() {}
+  virtual void onShow() {}  // called when shown() becomes true
   virtual void onHide() {}
   virtual void onStart() {}  // once, before its first frame; whoever has made it has set it up by then
   // Called in each frame. The empty versions of onFrame() and onLateFrame() switch themselves off at their first call.

@@ -14,7 +14,7 @@ SceneTree& SceneTree::get() {
 SceneTree::SceneTree() {
   root = new Node("Scene");
   kept = new Node("Kept");
-  root->inScene_ = kept->inScene_ = true;
+  root->inScene_ = kept->inScene_ = root->created_ = kept->created_ = true;
 }
 
 static auto hookPlace(const Component* component, const char* hook) {
@@ -67,7 +67,7 @@ void SceneTree::hide(Component* component) {
 
 // Hooks may change the tree meanwhile, so each step checks again whether the node is still where it was.
 void SceneTree::wake(Node* node) {
-  node->inScene_ = true;
+  node->inScene_ = node->created_ = true;
   const auto components = node->components_;
   std::vector<Ptr<Component>> own(components.begin(), components.end());
   for (auto& component : own)
@@ -76,6 +76,17 @@ void SceneTree::wake(Node* node) {
   std::vector<Ptr<Node>> children(below.begin(), below.end());
   for (auto& child : children)
     if (child && child->parent_ == node && node->inScene_ && child->active_ && !child->inScene_) wake(child.get());
+}
+
+void SceneTree::prepare(Node* node) {
+  if (node->created_) return;
+  node->created_ = true;
+  const std::vector<Ptr<Component>> own(node->components_.begin(), node->components_.end());
+  for (const auto& component : own)
+    if (component) create(component.get());
+  const std::vector<Ptr<Node>> children(node->children_.begin(), node->children_.end());
+  for (const auto& child : children)
+    if (child && child->parent_ == node && child->active_) prepare(child.get());
 }
 
 void SceneTree::sleep(Node* node) {
@@ -90,9 +101,12 @@ void SceneTree::sleep(Node* node) {
 }
 
 void SceneTree::refresh(Node* node) {
-  const bool now = node->active_ && !node->dying_ && node->parent_ && node->parent_->inScene_;
+  const bool isActive = node->active_ && !node->dying_ && node->parent_;
+  const bool now = isActive && node->parent_->inScene_;
   if (now && !node->inScene_) wake(node);
   if (!now && node->inScene_) sleep(node);
+  // What is added to a window can be filled at once, also while another window hides this one.
+  if (isActive && !now && node->parent_->created_) prepare(node);
 }
 
 // ---- destroying

@@ -12,10 +12,12 @@ class SceneTree {
   Node* kept = nullptr;                // for nodes that survive scene changes
   std::function<void(Node*)> onLeave;  // called before a node is hidden or destroyed
 
-  void wake(Node* node);     // the node and what is below it have become active in the scene
-  void sleep(Node* node);    // the node and what is below it are no longer active in the scene
-  void refresh(Node* node);  // calls wake() or sleep() if the node's own state and that of its parents ask for it
+  void wake(Node* node);   // the node and what is below it have become active in the scene
+  void sleep(Node* node);  // the node and what is below it are no longer active in the scene
+  // Calls wake(), sleep() or prepare() if the node's own state and that of its parents ask for it.
+  void refresh(Node* node);
   void create(Component* component);  // calls onCreate() unless it has run; show() does that, too
+  void prepare(Node* node);           // creates all components that wake() would show, but doesn't show them
   void show(Component* component);
   void hide(Component* component);
 

@@ -10,7 +10,7 @@ namespace game {
 void GridItem::showEntry(const Ref<GridItem_Data>& data) {
   guarded([path = node] { return path ? "row " + path->path() : "a row"; },
           [&] {
-            SceneTree::get().create(this);  // in a hidden list that would otherwise happen only once it is shown
+            SceneTree::get().prepare(&*node);
             initWidget();
             setGridItem_Data(data);
             _initItem();
