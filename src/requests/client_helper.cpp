@@ -217,10 +217,13 @@ void ClientHelper::dispatch(const std::string& message) {
   JavaReader stream;
   stream.setBinaryReader(ByteSource::over(message));
   if (const auto response = MessageProcess::arrayToResponse(stream)) {
-    if (response->cms)
+    if (response->cms) {
+      // The game's estimate of the server's time can be too early. Then a new day has begun there, but not yet here.
+      if (response->cms > ServerTime::now()) ServerTime::set(response->cms);
       NetSender::renewAllowances(dayOf(response->cms));
-    else
+    } else {
       response->cms = ServerTime::now();  // older servers don't send the time of the reply
+    }
     const ServerTime::ProcessingReply at(response->cms);
     if (!notifyCallback(response)) NetSender::handleFreeResponse(response);
     return;

@@ -103,6 +103,7 @@ TEST_F(Heartbeat, JobsStartAndEndByTheServersTime) {
   begun->cms = run->startTime + 60'000;
   send(begun, next<X10201Request>()->msgId);
   EXPECT_EQ(run->startTime, begun->cms) << "a repeated request returns the start time that the server has stored";
+  EXPECT_GE(ServerTime::now(), begun->cms) << "a reply can't come from the future, so the game's clock is late";
 
   ServerTime::set(Clock::now() + 5 * kHour);
   sendExploreIsComplete(run, {});
