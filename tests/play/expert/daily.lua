@@ -71,7 +71,10 @@ end
 
 -- ---- playing
 
-table.move({ "userData.checkin", "userData.recheck", "taskBlock" }, 1, 3, #expert.sameFields + 1, expert.sameFields)
+for _, field in ipairs { "userData.checkin", "userData.recheck", "taskBlock.dailies", "taskBlock.clearActiveTaskIds",
+  "taskBlock.activeNum", "taskBlock.secretOrder" } do
+  table.insert(expert.sameFields, field)
+end
 
 local luck  -- what is left to chance in a round, the same in the records of game and server
 
