@@ -79,6 +79,7 @@ void loadLocalMails() {
 static void takeStates(const List<Ref<Mail>>& held, const Array<int>& states) {
   bool anyCalledOff = false;
   for (int i = 0; i < std::min(held.size(), states.size()); ++i) {
+    if (states[i] == Mail::STATUS_UNREAD) continue;  // the player may have read it since the request
     held[i]->status = states[i];
     const bool isCalledOff = states[i] == Mail::STATUS_REQUEST_CANCELLED;
     if (isCalledOff || states[i] == Mail::STATUS_DELETED) user->mail.removeMail(held[i]->uuid);

@@ -63,6 +63,17 @@ TEST_F(MailRequests, MailsOfTheSameTimeAreAlwaysListedInTheSameOrder) {
   EXPECT_EQ(mails.raw(), turned.raw());
 }
 
+TEST_F(MailRequests, AnOlderReplyDoesntMakeAMailUnreadAgain) {
+  logIn();
+  const Ref<Mail> mail = receive(Mail::TYPE_SYSTEM_REWARD);
+  sendMailList();
+  const auto written = make<AllMailResponse>();
+  written->status = {Mail::STATUS_UNREAD};
+  sendReadMail(user->mail.systemMails);
+  send(written, next<AllMailRequest>()->msgId);
+  EXPECT_EQ(mail->status, Mail::STATUS_READ);
+}
+
 TEST_F(MailRequests, APartlyFailedBatchRemovesThePaidMailsAndCallsBackOnce) {
   logIn();
   const Ref<Mail> paid = receive(Mail::TYPE_SYSTEM_REWARD), left = receive(Mail::TYPE_SYSTEM_REWARD);
