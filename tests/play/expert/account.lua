@@ -107,6 +107,7 @@ local function logOut()
 end
 
 local function logInAgain()
+  need(UIUntils.loginType == "" or UIUntils.loginType == "DI")  -- who comes through a service has no password here
   local before = UserBean.own():getUserId()
   logOut()
   tap("Login/but_Login")
