@@ -78,13 +78,18 @@ void loadLocalMails() {
 // another mail.
 static void takeStates(const List<Ref<Mail>>& held, const Array<int>& states) {
   bool anyCalledOff = false;
+  List<std::string> read;
   for (int i = 0; i < std::min(held.size(), states.size()); ++i) {
-    if (states[i] == Mail::STATUS_UNREAD) continue;  // the player may have read it since the request
+    if (states[i] == Mail::STATUS_UNREAD) {  // the player may have read it since the server wrote this
+      if (held[i]->status == Mail::STATUS_READ) read.add(held[i]->uuid);
+      continue;
+    }
     held[i]->status = states[i];
     const bool isCalledOff = states[i] == Mail::STATUS_REQUEST_CANCELLED;
     if (isCalledOff || states[i] == Mail::STATUS_DELETED) user->mail.removeMail(held[i]->uuid);
     anyCalledOff |= isCalledOff;
   }
+  reportRead(read);
   if (anyCalledOff) sendGetWorkList({});
 }
 

@@ -190,13 +190,19 @@ void sendBatchGetMailReward(const List<Ref<Mail>>& mails, callbackInt callInt) {
 // ---- reading
 
 void sendReadMail(const MailList& mails) {
-  const auto request = make<ReadMailRequest>();
+  List<std::string> read;
   for (const Ref<MailBean>& shown : mails) {
     if (shown->mail->status != Mail::STATUS_UNREAD) continue;
     shown->mail->setRead();
-    request->uuids.add(shown->mail->uuid);
+    read.add(shown->mail->uuid);
   }
-  if (request->uuids.empty()) return;
+  reportRead(read);
+}
+
+void reportRead(const List<std::string>& uuids) {
+  if (uuids.empty()) return;
+  const auto request = make<ReadMailRequest>();
+  request->uuids = uuids;
   ask(request, [](ReadMailResponse& reply) {
     if (reply.code == Response::SUCCESS) saveLocalMails();
   });

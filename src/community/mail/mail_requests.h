@@ -16,7 +16,8 @@ void sendBatchUpdateMailStatus(const List<Ref<Mail>>& mails, const List<int>& al
 void sendGetMailReward(const Ref<Mail>& mail, callbackInt callInt);
 void sendBatchGetMailReward(const List<Ref<Mail>>& mails, callbackInt callInt);
 
-void sendReadMail(const MailList& mails);
+void sendReadMail(const MailList& mails);  // marks them as read, here and on the server
+void reportRead(const List<std::string>& uuids);
 
 // ---- notices, which are shown in the open mailbox
 inline constexpr int newestNotice = -1;

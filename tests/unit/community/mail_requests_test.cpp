@@ -67,11 +67,14 @@ TEST_F(MailRequests, AnOlderReplyDoesntMakeAMailUnreadAgain) {
   logIn();
   const Ref<Mail> mail = receive(Mail::TYPE_SYSTEM_REWARD);
   sendMailList();
+  const int fetch = next<AllMailRequest>()->msgId;
   const auto written = make<AllMailResponse>();
   written->status = {Mail::STATUS_UNREAD};
   sendReadMail(user->mail.systemMails);
-  send(written, next<AllMailRequest>()->msgId);
+  EXPECT_TRUE(next<ReadMailRequest>());
+  send(written, fetch);
   EXPECT_EQ(mail->status, Mail::STATUS_READ);
+  EXPECT_TRUE(next<ReadMailRequest>()) << "the server may have refused the first one";
 }
 
 TEST_F(MailRequests, APartlyFailedBatchRemovesThePaidMailsAndCallsBackOnce) {
