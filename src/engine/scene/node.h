@@ -113,7 +113,7 @@ class Node final : public Thing {
   mutable bool placingKnown_ = false;
   bool active_ = true;
   bool inScene_ = false;
-  bool created_ = false;  // whether the components that it had when it entered the scene are
+  bool created_ = false;  // whether onCreate() has run for the components that it came with
   bool dying_ = false;
 };
 

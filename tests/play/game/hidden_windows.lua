@@ -16,11 +16,18 @@ local function hideOverMidnight()
   wait(0.5)
 end
 
-for name, open in pairs {
-  rankings = UIHelp.showRanking, contract = UIHelp.showContract, contest = UIHelp.showMatch, tasks = function() UIHelp.showTask(nil) end,
-  shop = UIHelp.showShop, ["limited offers"] = UIHelp.showLimitShop, ["check-in"] = UIHelp.showCheckIn,
-  exploration = UIHelp.showPublicity, market = UIHelp.showMarketPanel,
+for _, window in ipairs {
+  { "rankings", UIHelp.showRanking },
+  { "contract", UIHelp.showContract },
+  { "contest", UIHelp.showMatch },
+  { "tasks", function() UIHelp.showTask(nil) end },
+  { "shop", UIHelp.showShop },
+  { "limited offers", UIHelp.showLimitShop },
+  { "check-in", UIHelp.showCheckIn },
+  { "exploration", UIHelp.showPublicity },
+  { "market", UIHelp.showMarketPanel },
 } do
+  local name, open = table.unpack(window)
   open()
   wait(1)
   expect(#UIHelp.getNotifyArray() > 0, "this window opens: " .. name)
@@ -29,12 +36,15 @@ for name, open in pairs {
   wait(0.5)
 end
 
-local titles = {}
+local wanted = {}  -- the title of each activity; its kind if it has none
 activities.open()
-for _, tab in ipairs(activities.window().gridAdapter:getTransList()) do titles[#titles + 1] = tab.pomActive.activeTitle end
-for _, title in ipairs(titles) do
-  if activities.tab(title) then  -- else it has ended meanwhile
-    activities.choose(title)
+for place, tab in ipairs(activities.window().gridAdapter:getTransList()) do
+  local activity = tab.pomActive
+  wanted[place] = activity.activeTitle ~= "" and activity.activeTitle or activity.activeType
+end
+for _, activity in ipairs(wanted) do
+  if activities.tab(activity) then  -- else it has ended meanwhile
+    activities.choose(activity)
     hideOverMidnight()
   end
 end

@@ -10,7 +10,7 @@ namespace game {
 void GridItem::showEntry(const Ref<GridItem_Data>& data) {
   guarded([path = node] { return path ? "row " + path->path() : "a row"; },
           [&] {
-            SceneTree::get().prepare(&*node);
+            SceneTree::get().prepare(&*node);  // for a list that has never been visible
             initWidget();
             setGridItem_Data(data);
             _initItem();
