@@ -80,8 +80,8 @@ static void takeStates(const List<Ref<Mail>>& held, const Array<int>& states) {
   bool anyCalledOff = false;
   List<std::string> read;
   for (int i = 0; i < std::min(held.size(), states.size()); ++i) {
-    if (states[i] == Mail::STATUS_UNREAD) {  // the player may have read it since the server wrote this
-      if (held[i]->status == Mail::STATUS_READ) read.add(held[i]->uuid);
+    if (states[i] == Mail::STATUS_UNREAD && held[i]->status == Mail::STATUS_READ) {
+      read.add(held[i]->uuid);  // the player may have read it since the server wrote this
       continue;
     }
     held[i]->status = states[i];

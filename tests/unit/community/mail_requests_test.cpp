@@ -77,6 +77,16 @@ TEST_F(MailRequests, AnOlderReplyDoesntMakeAMailUnreadAgain) {
   EXPECT_TRUE(next<ReadMailRequest>()) << "the server may have refused the first one";
 }
 
+TEST_F(MailRequests, AfterARestoredBackupAClaimedGiftCanBeClaimedAgain) {
+  logIn();
+  const Ref<Mail> gift = receive(Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND, Mail::STATUS_REWARD_OBTAINED);
+  sendMailList();
+  const auto restored = make<AllMailResponse>();
+  restored->status = {Mail::STATUS_UNREAD};
+  send(restored, next<AllMailRequest>()->msgId);
+  EXPECT_EQ(gift->status, Mail::STATUS_UNREAD);
+}
+
 TEST_F(MailRequests, APartlyFailedBatchRemovesThePaidMailsAndCallsBackOnce) {
   logIn();
   const Ref<Mail> paid = receive(Mail::TYPE_SYSTEM_REWARD), left = receive(Mail::TYPE_SYSTEM_REWARD);
