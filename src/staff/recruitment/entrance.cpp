@@ -21,6 +21,7 @@
 #include "model/girls/staff_bean.h"
 #include "requests/at_logout.h"
 #include "resources/res_manager.h"
+#include "staff/recruitment/draw_results.h"
 #include "staff/recruitment/summoning.h"
 #include "text/names/staff.h"
 #include "ui/blocks/resources/adaptive_screen.h"
@@ -76,15 +77,20 @@ void UIHelp::showStaffRecruitStaffAnimation(const Ref<StaffBean>& staff, callbac
   waiting->rewardList.add(make<RewardBean>(Statics::TYPE_STAFF, staff->getId(), 1));
   staffAniBufs.add(waiting);
   showRemainStaffAniBufs();
-  // With `bean` it belongs to the card of a draw, whose entry is in the pool already.
+  // With `bean` the player also learns of her elsewhere: from the draw's entry in the pool, or with the other rewards.
   if (!bean) DialogPool::addDialog(waiting);
+}
+
+static bool isOfOpenDraw(const StaffRecruitStaffAnimationData& waiting) {
+  const auto* results = StaffRecruitShowInteface::getInstance();
+  return results && results->listBean.contains(waiting.bean);
 }
 
 // No entrance opens while a lesson runs: the lesson's hand makes the player tap, and that tap would only close the
 // entrance. During a draw only those of its own cards open.
 void UIHelp::showRemainStaffAniBufs() {
   if (StaffRecruitStaffAnimation::getInstance() || Story::isLessonRunning()) return;
-  const auto next = firstRow(staffAniBufs, [](auto& waiting) { return waiting.bean || !isDrawOnShow(); });
+  const auto next = firstRow(staffAniBufs, [](auto& waiting) { return !isDrawOnShow() || isOfOpenDraw(waiting); });
   if (!next) return;
   staffAniBufs.remove(next);
   showStaffRecruitStaffAnimation(next);

@@ -13,8 +13,8 @@ struct Staff_DialogBean;
 
 struct StaffRecruitStaffAnimationData : RewardDialogLoopDat {
   Ref<StaffBean> staff;
-  bool isByPiece = false;  // whether the player has the girl already and gets her pieces ...
-  Ref<Record> bean;        // ... which are this `RewardBean`
+  bool isByPiece = false;  // whether the player has the girl already and gets her pieces
+  Ref<Record> bean;        // the drawn card's entry, or the pieces; null for a new girl who wasn't drawn
 
   bool isBeingRevealed() const override;  // true also while it waits for another entrance or a draw
   void open() override;

@@ -13,6 +13,9 @@ server.delay(3)
 tap(draws.CRYSTALS .. "Free/Free")
 waitFor("RecuritAnimation")
 server.delay(0)
+local fromElsewhere = RewardBean.decodeList("37_3_25")[1] -- pieces of a girl whom the player has, e.g. from a mail
+fromElsewhere.extend, fromElsewhere.addStorageSuccess = "staffId=3", false
+NetSender.addReward(fromElsewhere, false, false)
 expect(user.gameData.lastFreeCrystalsRollTime == server.dataOf().lastFreeCrystalsRollTime,
   "the pause until the next free draw begins with the draw, and not with its late reply")
 for step, pause in ipairs({ 0.85, 0.7, 0.8, 0.45 }) do
@@ -56,6 +59,11 @@ expect(Clock.fps() == 60 and math.abs(ticks - 62) < 3,
 expect(user:getStaff(12):isNewRolled() and user:getCollectionInfo(12),
   "the new girl is among the player's girls and in the collection")
 draws.confirm()
+expect(draws.waitForEntrance().staff:getId() == 3, "the entrance of a girl from elsewhere has waited for the draw's end")
+waitFor("PieceLabel")
+wait(1.5)
+back()
+waitFor(function() return not StaffRecruitStaffAnimation.getInstance() end)
 
 -- ---- a girl whom the player already has comes as pieces
 draws.setPrizes("36_3_1")
