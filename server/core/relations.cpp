@@ -80,7 +80,7 @@ bool isCloseTo(const Account& owner, int userId) {
 }
 
 bool losesPlaceTo(const Account& owner, int holderId, int comerId) {
-  return isCloseTo(owner, comerId) && !isCloseTo(owner, holderId);
+  return isCloseTo(owner, comerId) && !isCloseTo(owner, holderId) && !hasBlocked(owner, comerId);
 }
 
 void needRightToShare(const Account& owner, const Account& comer) {

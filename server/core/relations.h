@@ -39,7 +39,7 @@ Account& needAccount(int userId);
 // ---- what is meant for the owner's friends, although any player could take it
 
 // Whether a newcomer may take a place that another player holds until the owner answers. True if the newcomer is close
-// to the owner and the holder isn't.
+// to the owner and not blocked, and the holder isn't close.
 bool losesPlaceTo(const Account& owner, int holderId, int comerId);
 // For a share that is gone once it's taken. Players who are close to the owner may take one at once. Others are refused
 // unless they count for the owner (new_accounts.h).

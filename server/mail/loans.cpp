@@ -112,7 +112,7 @@ Ref<Mail> askToBorrow(Account& borrower, Account& lender, UserStaff& girl) {
   }
   if (lender.isOfTheTown())
     borrower.notes.emplace(kLoanDue, Clock::now() + kMinute);
-  else
+  else if (!hasBlocked(lender, borrower.id))  // a blocked player must not notice, so only the mail is left out
     sendMail(lender.id, request);
   return nullptr;
 }
@@ -140,8 +140,6 @@ static void takeRequestToBorrow(Account& account, SendMailRequest& request, Send
   need(lender.role() != Role::showroom, "这家店的店员不外借。");
   need(++account.user().userStatus->borrow_staff_available_sum <= account.data->getBorrowLimit(),
        "今天借店员的次数用完了，明天再来吧。");
-  reply.socialPt = account.user().socialPt;
-  if (hasBlocked(lender, account.id)) return;  // a blocked player must not notice
   UserStaff& girl = need(lender.data->getStaff(need(need(asked.attachment).staff).uid), "她已经不在这家店了。");
   needFreeGirl(lender, girl, account.id);
   need(Clock::now() - lastAskedToBorrow(account.id, lender.id) > Statics::BORROW_STAFF_REFRESH_TIME,

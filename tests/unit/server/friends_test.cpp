@@ -121,6 +121,13 @@ TEST_F(ServerFriends, BlockedPlayersCanDoNothingAndDontNotice) {
   const auto write = [&] {
     return send<SendMessageRequest>(ben, [&](auto& it) { it.msg->toUserId = anna, it.msg->content = "hello"; })->code;
   };
+  const auto borrow = [&](int borrower, int girl) {
+    const auto request = make<SendMailRequest>();
+    request->mail->type = Mail::TYPE_SYSTEM_BORROW_STAFF;
+    request->mail->to_user_id = anna;
+    request->mail->attachment->staff = server->dataOf(anna)->staffList[girl];
+    return server->answerAs(borrower, request)->code;
+  };
   const auto linesSeenBy = [&](int reader) {
     return send<GetMessageRequest>(reader, [&](auto& it) { it.targetUserId = anna; })
         .as<GetMessageResponse>()
@@ -133,13 +140,12 @@ TEST_F(ServerFriends, BlockedPlayersCanDoNothingAndDontNotice) {
   EXPECT_EQ(block(anna, ben), kOk);
   EXPECT_EQ(follow(ben, anna), kOk);
   EXPECT_EQ(write(), kOk);
-  EXPECT_EQ(send<SendMailRequest>(ben,
-                                  [&](auto& it) {
-                                    it.mail->type = Mail::TYPE_SYSTEM_BORROW_STAFF, it.mail->to_user_id = anna;
-                                    it.mail->attachment->staff = server->dataOf(anna)->staffList[0];
-                                  })
-                ->code,
-            kOk);
+  EXPECT_EQ(borrow(stranger("DI#cora"), 0), kOk);
+  EXPECT_NE(borrow(ben, 0), kOk) << "a blocked friend doesn't take a stranger's place";
+  const int pointsBefore = server->dataOf(ben)->userData->socialPt;
+  EXPECT_EQ(borrow(ben, 1), kOk);
+  EXPECT_GT(server->dataOf(ben)->userData->socialPt, pointsBefore);
+  EXPECT_NE(borrow(ben, 2), kOk) << "nobody can ask the same player twice a day";
   EXPECT_EQ(send<AddChatSessionRequest>(ben, [&](auto& it) { it.chatUserId = anna; })->code, kOk);
   EXPECT_FALSE(helps());
   EXPECT_TRUE(newFansOf(anna).empty());
