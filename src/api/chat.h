@@ -56,6 +56,7 @@ void send_qiangHongBao(const Ref<ChatRecordBean>& bean, callbackInt callInt);  /
 namespace Chat {
 
 void loadRecords();                            // reads the chat's lines that are kept on this device
+void markUnreadPartners();                     // marks whose private lines are still unread; needs the followed players
 void clearMessages();                          // drops all lines and conversations in memory
 void delChannel(int channel, int subChannel);  // drops the lines of a channel; -1 means all channels
 Ptr<ChatInter> buttonOn(const Node* node);

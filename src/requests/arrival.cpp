@@ -33,7 +33,10 @@ static void fetchFollowsAndFans() {
   sendGetUserInfos(Statics::DEVELOPER_USER_ID, [](const UserInfoList& found) {
     if (!found.empty()) user->friends.setDeveloperInfo(found.first());
   });
-  sendGetFollowList(false, ignore, [](const UserInfoList& follows) { user->friends.setFollowList(follows); });
+  sendGetFollowList(false, ignore, [](const UserInfoList& follows) {
+    user->friends.setFollowList(follows);
+    Chat::markUnreadPartners();
+  });
   lastDataId = 0;
   sendAllFans(false, ignore, [](const UserInfoList& fans) {
     user->friends.setFansList(fans);

@@ -36,6 +36,7 @@ void Chat::openPrivateChat(const Ref<UserInfoBean>& partner) {
 }
 
 void Chat::loadRecords() { MessageManager::getInstance(); }
+void Chat::markUnreadPartners() { Chat_Panel_Private::restoreNews(); }
 void Chat::delChannel(int channel, int subChannel) { MessageManager::getInstance()->delChannel(channel, subChannel); }
 bool Chat::isDialogVisible() { return ChatDialogInterface::instance && ChatDialogInterface::instance->isVisibleing(); }
 int Chat::selectedChannel() { return ChatDialogInterface::selectedChannel; }

@@ -167,6 +167,8 @@ static void storePrivateLines(const ChatLines& lines) {
     saveSession(sender);
     showConversation(sender, false);
   }
+  // Store now that the lines are unread, because the server doesn't send them again after the next start.
+  if (isAnyNew) MessageManager::saveInfo();
 }
 
 void sendGetPrivateChatMessage(int friendId) {

@@ -169,6 +169,7 @@ Ref<MessageManager> MessageManager::getInstance() {
 void MessageManager::clear() {
   for (const Ref<ChannelRecords>& records : channelsRecords) records->Clear();
   channelsRecords.clear();
+  unreadPartners.clear();
   refreshNewCount();
   instance = nullptr;
 }
@@ -274,8 +275,10 @@ void MessageManager::saveInfo() {
     out.initBinaryWrite();
     out.writeInt(channelsRecords.size());
     for (const Ref<ChannelRecords>& records : channelsRecords) records->saveData(out);
-    // Behind all channels, because older versions stop reading there.
+    // Behind all channels, because older versions stop reading there or after the news.
     for (const Ref<ChannelRecords>& records : channelsRecords) records->saveNews(out);
+    out.writeInt(unreadPartners.size());
+    for (const int partner : unreadPartners) out.writeInt(partner);
     if (!Files::write(channelFile(), out.sink().all())) Logger::Log("写入失败!");
   });
 }
@@ -300,6 +303,8 @@ void MessageManager::readInfo() {
     }
     if (in.available() > 0)
       for (const Ref<ChannelRecords>& records : all) records->loadNews(in);
+    if (in.available() > 0)
+      for (int left = in.readInt(); left > 0; --left) unreadPartners.add(in.readInt());
   });
   refreshNewCount();
   if (!isSound) saveInfo();

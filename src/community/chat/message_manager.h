@@ -72,6 +72,7 @@ class MessageManager : public Record {
 
   static inline Ref<MessageManager> instance;
   static inline List<Ref<ChannelRecords>> channelsRecords;
+  static inline List<int> unreadPartners;  // ids of the players whose private lines are unread
   // Number of fixed public channels in which a line mentions the player.
   static inline int Channel_Public_System_NewCount = 0;
   static inline int Channel_Public_Config_NewCount = 0;  // number of players' channels with unread lines

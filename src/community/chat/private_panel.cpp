@@ -94,10 +94,18 @@ bool Chat_Panel_Private::addUser(const Ref<UserInfoBean>& bean) {
   return true;
 }
 
+// Marks a partner's lines as unread or as read. The profiles are new after each login, so the id is stored, too.
+static void setUnread(const Ref<UserInfoBean>& partner, bool isUnread) {
+  List<int>& stored = MessageManager::unreadPartners;
+  stored.remove(partner->getUserId());
+  if (isUnread) stored.add(partner->getUserId());
+  partner->setIsNewMsg(isUnread);
+  Chat_Panel_Private::refreshTipPoint();
+}
+
 void Chat_Panel_Private::clearUser(const Ref<UserInfoBean>& bean) {
-  bean->setIsNewMsg(false);
   users.remove(profileAmong(users, bean->getUserId()));
-  refreshTipPoint();
+  setUnread(bean, false);
 }
 
 void Chat_Panel_Private::clearUser() {
@@ -109,8 +117,12 @@ void Chat_Panel_Private::clearUser() {
 void Chat_Panel_Private::addNewMsg(int userId) {
   initUser();
   if (!profileAmong(users, userId) && !addUser(UserBean::own()->friends.getUserInfoBean(userId))) return;
-  profileAmong(users, userId)->setIsNewMsg(true);
-  refreshTipPoint();
+  setUnread(profileAmong(users, userId), true);
+}
+
+void Chat_Panel_Private::restoreNews() {
+  for (const Ref<UserInfoBean>& partner : knownPartners())
+    if (MessageManager::unreadPartners.contains(partner->getUserId())) addNewMsg(partner->getUserId());
 }
 
 void Chat_Panel_Private::refreshTipPoint() {
@@ -119,8 +131,7 @@ void Chat_Panel_Private::refreshTipPoint() {
 
 void Chat_Panel_Private::followBlockList() {
   for (const Ref<UserInfoBean>& partner : users)
-    if (UserBean::own()->friends.isBlockUser(partner->getUserId())) partner->setIsNewMsg(false);
-  refreshTipPoint();
+    if (UserBean::own()->friends.isBlockUser(partner->getUserId())) setUnread(partner, false);
   if (!ChatDialogInterface::instance) return;
   if (const auto shown = privateTab()->privateShowbean) privateTab()->refresh(shown->getUserId());
 }
@@ -250,9 +261,7 @@ void Chat_Panel_Private::onShow() {
 void Chat_Panel_Private::uiUpdate() {
   ChatDialogInterface::instance->sendBar->node->setActive(label_PrivateTip->node->active());
   if (privateShowbean) showName(*privateShowbean);  // the partner may have been renamed
-  if (!privateShowbean || !privateShowbean->isNewMsged()) return;
-  privateShowbean->setIsNewMsg(false);
-  refreshTipPoint();
+  if (privateShowbean && privateShowbean->isNewMsged()) setUnread(privateShowbean, false);
 }
 
 }  // namespace game

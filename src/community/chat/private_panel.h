@@ -38,6 +38,7 @@ class Chat_Panel_Private : public DialogBehaviour {
   static void clearUser(const Ref<UserInfoBean>& bean);
   static void clearUser();
   static void addNewMsg(int userId);
+  static void restoreNews();  // marks the partners whose lines were unread when the game ended
   static void refreshTipPoint();
   static void followBlockList();  // counts and shows no lines of blocked partners
   static inline List<Ref<UserInfoBean>> users;

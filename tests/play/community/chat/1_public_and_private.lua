@@ -228,3 +228,7 @@ expect(Files.exists(kept),
   "the messages are saved when the game goes into the background, because a phone may end it there")
 Loop.setPaused(false)
 UIHelp.removeAllNotification(true)  -- as a visit and the end of the game do
+
+-- ---- the game ends before the player has read a friend's line
+chat.post(first, { channel = chat.PRIVATE, to_user_id = me, content = "睡了吗" })
+waitFor(function() return Chat_Panel_Private.tip_Point_Count == 1 end, 15)

@@ -12,23 +12,26 @@ chat.post(1001, { channel = 2, to_user_id = friend, content = "换了手机" })
 chat.post(friend, { channel = 2, to_user_id = 1001, content = "真好看" })
 local poll = GetPrivateChatMessageRequest()
 poll.fromUserId = friend
-poll.lastMessageTime = server.answerAs(1001, poll).beans[1].time
-server.answerAs(1001, poll)  -- the other device has loaded the line now
+local sent = server.answerAs(1001, poll).beans
+poll.lastMessageTime = sent[#sent].time
+server.answerAs(1001, poll)  -- the other device has loaded the lines now
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local me = user:getUserId()
 wait(12)
-expect(MessageManager.Channel_Public_System_NewCount + Chat_Panel_Private.tip_Point_Count == 0,
+expect(MessageManager.Channel_Public_System_NewCount == 0,
   "lines that the player has read aren't unread after a new start")
+expect(Chat_Panel_Private.tip_Point_Count == 1, "a friend's line that the player hasn't read is unread after a new start")
 server.delay(3)
 local dialog = chat.open()
 expect(chat.lines(me):find("大家好@ha", 1, true), "the public channel shows the lines of the last start")
 chat.showTab(1)
-expect(chat.lines() == "在吗@wx|在的|还在吗" and #Chat_Panel_Private.users == 1,
+expect(chat.lines() == "在吗@wx|在的|还在吗|睡了吗" and #Chat_Panel_Private.users == 1,
   "the stored private conversation is shown before the server has replied")
 local session = ChatSessionBean.sessionIdOf(me, dialog.obj_Private.privateShowbean:getUserId())
 server.delay(0)
-waitFor(function() return chat.lines() == "在吗@wx|在的|还在吗|换了手机|真好看" end, 5)
+waitFor(function() return chat.lines() == "在吗@wx|在的|还在吗|睡了吗|换了手机|真好看" end, 5)
+expect(Chat_Panel_Private.tip_Point_Count == 0, "the friend's line is read once the player sees it")
 
 chat.showTab(2)
 expect(textOf("NewMsg") == "有人@了我" and find("NewMsg/Arrow"):scale().y < 0,
