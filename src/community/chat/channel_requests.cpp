@@ -78,7 +78,10 @@ void send_Channel_Inter(int channelID, const std::string& pwd, callbackInt callI
     user->gameData->addChennelList(reply.channel);
     showChannelList();
     auto* dialog = ChatDialogInterface::getInstance();
-    if (dialog && mayTurn()) dialog->obj_Public->showChannel(reply.channel->id);
+    if (dialog && mayTurn())
+      dialog->obj_Public->showChannel(reply.channel->id);
+    else  // The polls bring only lines that are newer than those of the player's other channels.
+      fetchNewLines(ChatRecordBean::CHANNEL_PUBLIC, reply.channel->id, true);
     callBack(callInt, Callback::SUCCESS);
   });
 }

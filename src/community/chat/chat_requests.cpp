@@ -154,6 +154,9 @@ void sendGetChatRec(int channel, int subChannel, int type, int sum, int64_t from
   request->subChannel = subChannel;
   if (isOfSystem) request->dcid = MessageManager::getChannelMaxId(channel, MessageManager::ANY_SUB_CHANNEL);
   if (channel == ChatRecordBean::CHANNEL_PUBLIC) request->dcid = MessageManager::getChannelMaxId(channel, subChannel);
+  // This type is sent once after each login. It asks for all lines of the channels that players have created, because
+  // the player may have joined one on another device.
+  if (type == GetChatRecRequest::TYPE_SUM) request->ccid = 0;
   ask(request, [=](GetChatRecResponse& reply) {
     if (reply.code != Response::SUCCESS) return;
     Logger::Log("收到的消息的个数=======" + std::to_string(reply.beans.size()));

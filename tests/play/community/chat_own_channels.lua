@@ -91,6 +91,25 @@ expect(draft() == "别说出去" and textOf("1Label_Name") == "奶奶的客厅",
   "after the window has changed its shape the chat shows the same channel and line")
 chat.write("")
 
+-- ---- joining over a slow link, while the player reads another channel
+local ACTRESS = 19
+local actressChannel = server.answerAs(ACTRESS, founding).channelId
+chat.post(ACTRESS, { subChannel = actressChannel, content = "老地方见" })
+chat.post(MAYOR, { subChannel = mayorsChannel, content = "茶凉了" })
+chat.waitForLines(MAYOR, "进入了该频道|来啦？|茶凉了")
+search(tostring(actressChannel))
+waitFor("SearchPwd")
+server.delay(15)
+join("000777")
+wait(10.5)  -- the busy sign has given up
+tap("Channel/Item0")
+waitFor(function() return #user.gameData.channelList == 3 end, 10)
+server.delay(0)
+wait(20)  -- until the delayed polls have been answered
+tap("Grid/" .. actressChannel)
+chat.waitForLines(ACTRESS, "进入了该频道|老地方见")
+tap("Grid/" .. mayorsChannel)
+
 -- ---- new lines in a channel that isn't shown, and leaving one
 tap("Grid/10001")
 chat.post(MAYOR, { subChannel = mayorsChannel, content = "人呢？" })
@@ -104,6 +123,6 @@ server.delay(0)
 waitFor(function() return not find("Grid/10001") end)
 expect(Chat_Panel_World.selectSubChannelID == mayorsChannel,
   "a late reply doesn't leave the channel that the player has chosen since")
-expect(#server.dataOf().channelList == 1 and #user.gameData.channelList == 1, "game and server have one channel left")
+expect(#server.dataOf().channelList == 2 and #user.gameData.channelList == 2, "game and server have two channels left")
 tap("Channel_DetailsDialog/Leave")
 waitFor(function() return not find("Grid/" .. mayorsChannel) and Chat_Panel_World.selectSubChannelID == 0 end)

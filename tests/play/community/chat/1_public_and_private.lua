@@ -229,6 +229,12 @@ expect(Files.exists(kept),
 Loop.setPaused(false)
 UIHelp.removeAllNotification(true)  -- as a visit and the end of the game do
 
+-- ---- two players found channels, and the player joins the newer one
+local founding = X11610Request()
+founding.channelName = "后台"
+chat.post(19, { subChannel = server.answerAs(19, founding).channelId, content = "排练改到七点" })
+NetSender.send_Channel_Inter(server.answerAs(MAYOR, founding).channelId, "", nil)
+
 -- ---- the game ends before the player has read a friend's line
 chat.post(first, { channel = chat.PRIVATE, to_user_id = me, content = "睡了吗" })
 waitFor(function() return Chat_Panel_Private.tip_Point_Count == 1 end, 15)

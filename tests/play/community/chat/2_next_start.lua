@@ -15,6 +15,9 @@ poll.fromUserId = friend
 local sent = server.answerAs(1001, poll).beans
 poll.lastMessageTime = sent[#sent].time
 server.answerAs(1001, poll)  -- the other device has loaded the lines now
+local joining = X11612Request()
+joining.channelId = 10001
+expect(server.answerAs(1001, joining).code == 1000, "the player joins the actress's channel on the other device")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local me = user:getUserId()
@@ -32,6 +35,11 @@ local session = ChatSessionBean.sessionIdOf(me, dialog.obj_Private.privateShowbe
 server.delay(0)
 waitFor(function() return chat.lines() == "在吗@wx|在的|还在吗|睡了吗|换了手机|真好看" end, 5)
 expect(Chat_Panel_Private.tip_Point_Count == 0, "the friend's line is read once the player sees it")
+
+chat.showTab(0)
+chat.extend()
+tap("Grid/10001")
+chat.waitForLines(ACTRESS, "进入了该频道|排练改到七点")
 
 chat.showTab(2)
 expect(textOf("NewMsg") == "有人@了我" and find("NewMsg/Arrow"):scale().y < 0,
