@@ -169,8 +169,7 @@ void ChatItem_Normal::followPress() {
   if (Touch::distance({0, Input::pointer().y - pressVector.y}) > restingFinger) isPress = false;
   if (!isPress || Clock::now() - pressTime <= longPress) return;
   isPress = false;
-  ChatDialogInterface::instance->sendBar->addInput(" @" + recordBean->from_user_nick + " " +
-                                                   Chat_SendBar::colorDefulat);
+  ChatDialogInterface::instance->sendBar->addInput(" @" + recordBean->from_user_nick + UIEmojiLabel::endOfMention);
 }
 
 }  // namespace game

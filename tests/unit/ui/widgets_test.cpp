@@ -278,6 +278,7 @@ TEST_F(WidgetsTest, TokensInATextAreReplacedByPictures) {
                {"a b@zs", true, true, "a b\u2001", {2}},
                {"[b]a\nb\u3000@wx@jb", true, true, "a\nb\u3000\u2001\u2001", {2, 3}},
                {"\u2001@@zs@z", true, true, "\u2001@\u2001@z", {2}},
+               {" @wxy [575757]@wx", true, false, " @wxy [575757]\u2001", {4}},  // mentions a player called "wxy"
                {"@zs", false, false, "@zs", {}}};
   auto* label = addChild(screen, "words")->add<UIEmojiLabel>();
   label->altas = UIEmojiWrapper::usualAtlas();

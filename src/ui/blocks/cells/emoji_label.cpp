@@ -72,12 +72,18 @@ void UIEmojiLabel::setText(const std::string& str, bool emojiEnable, bool curren
   Label::setText(emojiText);
 }
 
+static bool beginsMention(const std::string& text, size_t at) {
+  const size_t end = text.find(UIEmojiLabel::endOfMention, at);
+  return end != text.npos && end < text.find('@', at + 1);
+}
+
 void UIEmojiLabel::checkEmojiInfo(const std::string& content) {
   std::string shown;
   std::vector<std::string> tokens;  // one for each blank; empty if the text itself contains the blank
   for (size_t at = 0; at < content.size();) {
     const std::string token = content.substr(at, kTokenLength);
-    if (token.size() == kTokenLength && UIEmojiWrapper::Instance()->HasEmoji(token, emoji_Enable, currency_Enable)) {
+    if (token.size() == kTokenLength && UIEmojiWrapper::Instance()->HasEmoji(token, emoji_Enable, currency_Enable) &&
+        !beginsMention(content, at)) {
       at += kTokenLength;
       append(shown, emSpace);
       tokens.push_back(token);

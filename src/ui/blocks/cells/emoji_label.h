@@ -37,6 +37,8 @@ class UIEmojiWrapper : public Record {
 class UIEmojiLabel : public Label {
  public:
   static constexpr char32_t emSpace = U'\u2001';
+  // Follows "@" and a player's name in a chat line. It tells the label that "@leo" isn't the token "@le" and an "o".
+  static constexpr const char* endOfMention = " [575757]";
 
   using Label::setText;  // doesn't replace tokens by pictures
   void setText(const std::string& str, bool emojiEnable, bool currencyEnable);
