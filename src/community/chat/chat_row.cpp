@@ -48,8 +48,6 @@ bool isNotice(const ChatRecordBean& line) {
 
 }  // namespace
 
-bool isOwnLine(const ChatRecordBean& line) { return line.from_user_id == UserBean::own()->getUserId(); }
-
 List<Ref<GridItem_Data>> ChatItem_Data::rowsOf(const ChatLines& lines) {
   List<Ref<GridItem_Data>> rows;
   for (int index = 0; index < lines.size(); ++index) {

@@ -8,8 +8,6 @@
 
 namespace game {
 
-bool isOwnLine(const ChatRecordBean& line);
-
 struct ChatItem_Data : GridItem_Data {
   static List<Ref<GridItem_Data>> rowsOf(const ChatLines& lines);  // skips hidden lines, and those that only carry data
   // Adds the line's row, above those that the server has numbered higher: the player's own lines are shown at once, and

@@ -22,7 +22,14 @@ void readStored(SerializableBean& record, std::string_view bytes) {
 
 // ---- one channel
 
+bool isOwnLine(const ChatRecordBean& line) { return line.from_user_id == UserBean::own()->getUserId(); }
+
 static bool isHidden(ChatRecordBean& line) { return !NetSender::couldShowChatRec(Ref(&line)); }
+
+// Whether the line is unread when it arrives. The player's own lines never are, e.g. that the player has joined.
+static bool isNews(ChatRecordBean& line) {
+  return line.type != ChatRecordBean::TYPE_FAMILY_STAFF_CHIP_UPDATE && !isOwnLine(line) && !isHidden(line);
+}
 
 // Returns the index of the line that is removed first: the oldest of a writer who has more than half of a fixed public
 // channel, or else the oldest of all. So nobody can push out what all others have said. The server has the same limit
@@ -80,8 +87,7 @@ bool ChannelRecords::addRecord(const Ref<ChatRecordBean>& bean, bool isFlagNew) 
   exchangeSort(chatPublicLists, [](auto& one, auto& other) { return one->id < other->id; });
   if (chatPublicLists.size() > MessageManager::maxMessageCount) dropOldLine(chatPublicLists);
   maxId = std::max(maxId, bean->id);
-  const bool isNews = isFlagNew && bean->type != ChatRecordBean::TYPE_FAMILY_STAFF_CHIP_UPDATE && !isHidden(*bean);
-  if (isNews && !std::exchange(hasNewMsg, true)) firstNewId = bean->id;
+  if (isFlagNew && isNews(*bean) && !std::exchange(hasNewMsg, true)) firstNewId = bean->id;
   MessageManager::refreshNewCount();
   return true;
 }
@@ -99,7 +105,7 @@ void ChannelRecords::setHasNewMsg(bool flag) {
 }
 
 void ChannelRecords::forgetHiddenNews() {
-  hasNewMsg &= anyWith(chatPublicLists, [this](auto& line) { return line.id >= firstNewId && !isHidden(line); });
+  hasNewMsg &= anyWith(chatPublicLists, [this](auto& line) { return line.id >= firstNewId && isNews(line); });
 }
 
 bool ChannelRecords::isHasAtMe() const {
@@ -119,7 +125,7 @@ void ChannelRecords::saveData(JavaReader& writer) const {
 // red packets, so the next poll doesn't start after such a line.
 static bool mayFollowMissingLines(const ChatRecordBean& line) {
   const bool isCopy = line.type == ChatRecordBean::TYPE_USER_HONGBAO && line.subChannel == ChatRecordBean::CHANNEL_PLAY;
-  return isCopy || line.from_user_id == UserBean::own()->getUserId();
+  return isCopy || isOwnLine(line);
 }
 
 // True for lines of other channels, too. Since the file was written, the player may have changed or left the family.

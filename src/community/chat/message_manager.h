@@ -8,6 +8,8 @@ namespace game {
 
 using ChatLines = List<Ref<ChatRecordBean>>;
 
+bool isOwnLine(const ChatRecordBean& line);  // whether the player of this device has written it
+
 // Removes all but the last few lines of the fixed public channels, which are enough when the player opens one. If an
 // older line mentions the player, it stays with all that follow it. Lines of other channels stay, too: polls only ask
 // for lines after the newest one, so a removed line would never come back.
