@@ -93,7 +93,9 @@ void MailInteface::onCreate() {
   const auto addForAll = [this](int tab, MailText caption, void (MailInteface::*onClick)(Node*)) {
     panelList[tab]->setActive(true);
     PellixButton::addButton(panelList[tab].get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, textOf(caption), 429, 314,
-                            [this, onClick](Node* button) { (this->*onClick)(button); })
+                            [this, onClick](Node* button) {
+                              if (!ButtonState::of(button).refuses()) (this->*onClick)(button);
+                            })
         ->node->name = "All";
     panelList[tab]->setActive(false);
   };
@@ -167,9 +169,15 @@ static std::pair<List<Ref<Mail>>, List<Ref<Mail>>> mailsForClaimAll(int tab) {
   return {toDelete, toClaim};
 }
 
-static std::string whyNothingForAll(int tab, int listed) {
-  if (listed == 0) return "这里没有邮件";
-  if (tab == MailInteface::USE_TYPE_USER) return "";
+// Whether a friend asks for a girl or for work.
+static bool isRequest(const Mail& mail) {
+  return mail.type == Mail::TYPE_SYSTEM_BORROW_STAFF || mail.type == Mail::TYPE_SYSTEM_REQUEST_WORK;
+}
+
+static std::string whyNothingForAll(int tab, const MailList& listed) {
+  if (listed.empty()) return "这里没有邮件";
+  if (tab == MailInteface::USE_TYPE_USER)
+    return anyWith(listed, [](auto& shown) { return isRequest(*shown.mail); }) ? "" : "没有等待同意的请求";
   const auto [toDelete, toClaim] = mailsForClaimAll(tab);
   return toDelete.empty() && toClaim.empty() ? "能一起领取的都领完了" : "";
 }
@@ -177,13 +185,13 @@ static std::string whyNothingForAll(int tab, int listed) {
 void MailInteface::updateLimitLabel() {
   LimitLabel->node->setActive(tabIndex != NOTICE_TAB);
   if (tabIndex == NOTICE_TAB) return;
-  const int count = mailsOnTab(tabIndex).size();
+  const MailList listed = mailsOnTab(tabIndex);
   ButtonState& forAll = ButtonState::of(panelList[tabIndex]->child("All"));
-  const std::string whyNot = whyNothingForAll(tabIndex, count);
+  const std::string whyNot = whyNothingForAll(tabIndex, listed);
   forAll.readyIf(whyNot.empty(), whyNot);
   LimitLabel->setText(tabIndex == USE_TYPE_STORAGE
-                          ? textOf(MailText::capacity) + filled("{0}/{1}", count, PellixStatic::MAIL_MAX_LENGTH)
-                          : filled("邮件数量：{0}", count));
+                          ? textOf(MailText::capacity) + filled("{0}/{1}", listed.size(), PellixStatic::MAIL_MAX_LENGTH)
+                          : filled("邮件数量：{0}", listed.size()));
 }
 
 // ---- lists
@@ -248,7 +256,6 @@ void MailInteface::onEvent_but_AllRevice(Node*) {
 }
 
 void MailInteface::claimAll(int tab) {
-  if (ButtonState::of(panelList[tab]->child("All")).refuses()) return;
   const auto [toDelete, toClaim] = mailsForClaimAll(tab);
   List<int> deleted;
   for (int i = 0; i < toDelete.size(); ++i) deleted.add(Mail::STATUS_DELETED);
@@ -281,8 +288,8 @@ void MailInteface::onEvent_but_AllAgree(Node*) {
   List<Ref<Mail>> requests;
   List<int> answers;
   for (const Ref<MailBean>& shown : shownMails) {
+    if (!isRequest(*shown->mail)) continue;
     const bool isLoan = shown->mail->type == Mail::TYPE_SYSTEM_BORROW_STAFF;
-    if (!isLoan && shown->mail->type != Mail::TYPE_SYSTEM_REQUEST_WORK) continue;
     requests.add(shown->mail);
     answers.add(isLoan ? Mail::STATUS_BORROW_ACCEPTED : Mail::STATUS_REQUEST_ACCEPTED);
   }

@@ -76,6 +76,8 @@ mailbox.press(3, 1)
 mailbox.closeReward()
 expect(mailbox.types() == "12" and user:getUserData().socialPt == server.dataOf().userData.socialPt,
   "the answered mails are gone, and the points for lending are the same on the server")
+tap("UserTip/All")
+steps.waitForToast("没有等待同意的请求")
 
 -- The tab of the storage.
 mailbox.showTab(3)
