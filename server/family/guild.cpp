@@ -3,6 +3,7 @@
 #include "model/beans/people/user.h"
 #include "model/player/blocks/family.h"
 #include "protocol/pushes.h"
+#include "server/core/budgets.h"
 #include "server/records/guild_emblem.h"
 #include "server/town/town.h"
 #include "text/lan.h"
@@ -382,19 +383,21 @@ Guild foundGuild(Account& founder, const std::string& name, const std::string& i
   return guild;
 }
 
-// Mails the officers when the first application arrives. Applications show only in the family's hall, where nobody
-// might look.
-static void mailApplicationToOfficers(const Guild& guild) {
-  const auto isApplication = [](auto& mail) { return mail.type == PomFamilyMail::FAMILY_MAIL_TYPE_REQUEST; };
-  if (anyWith(guildMails.list({"of", guild.id()}), isApplication)) return;
+// Mails the officers who has applied. Applications show only in the hall, where nobody might look. Each applicant is
+// announced at most once a day, because a refused player can apply again at once. The neighbours apply together, so one
+// mail announces them all.
+static void mailApplicationToOfficers(const Account& applicant, const Guild& guild) {
+  constexpr Budget onceADay{.atOnce = 1, .refill = kDay};
+  constexpr int neighbours = 0;
+  if (!spend({"applicant", guild.id(), applicant.isOfTheTown() ? neighbours : applicant.id}, onceADay)) return;
   for (const auto& member : storedMembers(guild.id()))
     if (member->may(Member::FAMILY_AUTH_MAIL) && !residentOf(member->userId))
       sendMail(member->userId, "有人想加入家族",
-               "“" + guild.family->name + "”收到了加入申请。到家族大厅的邮件管理里看看吧。");
+               applicant.user().nick_name + "想加入“" + guild.family->name + "”。到家族大厅的邮件管理里看看吧。");
 }
 
 void sendApplication(Account& applicant, const Guild& guild) {
-  mailApplicationToOfficers(guild);
+  mailApplicationToOfficers(applicant, guild);
   const auto mail = mailAbout(applicant, "加入申请",
                               filled("{0}（{1}级）想加入我们的家族。", applicant.user().nick_name, applicant.level()));
   mail->type = PomFamilyMail::FAMILY_MAIL_TYPE_REQUEST;

@@ -142,11 +142,15 @@ TEST_F(Guilds, AnApplicantToAGuildOfTheTownJoinsOnceThereIsRoom) {
 }
 
 TEST_F(Guilds, ApplicationsAndRefusalsAreAnnouncedByMail) {
-  const int founder = prepared("rich");
+  const int founder = prepared("rich"), secondPlayer = prepared("settled");
+  ASSERT_EQ(codeOf(secondPlayer, make<X12107Request>()), kOk);
+  setTime(kStart + kDay);
   ASSERT_EQ(codeOf(founder, founding("新家")), kOk);
   const auto application = about<X12106Request>([&](auto& request) { request.familyId = guildOf(founder); });
   for (const int applicant : {kBookseller, kFarmer}) ASSERT_EQ(codeOf(applicant, application), kOk);
-  EXPECT_EQ(mailsTitled(founder, "有人想加入家族"), 1) << "several open applications cause one mail";
+  EXPECT_EQ(mailsTitled(founder, "有人想加入家族"), 1) << "one mail announces all neighbours";
+  ASSERT_EQ(codeOf(secondPlayer, application), kOk);
+  EXPECT_EQ(mailsTitled(founder, "有人想加入家族"), 2) << "a player is announced while neighbours still wait";
   for (const auto& mail : seenBy(founder)->mails) {
     const auto refusal = about<X12109Request>([&](auto& request) {
       request.familyId = guildOf(founder), request.familyMailId = mail->id;
@@ -155,7 +159,8 @@ TEST_F(Guilds, ApplicationsAndRefusalsAreAnnouncedByMail) {
     ASSERT_EQ(codeOf(founder, refusal), kOk);
     EXPECT_EQ(mailsTitled(mail->fromUserId, "加入申请没有通过"), 1);
   }
-  ASSERT_EQ(codeOf(kFarmer, application), kOk);
+  for (const int applicant : {kFarmer, secondPlayer}) ASSERT_EQ(codeOf(applicant, application), kOk);
+  EXPECT_EQ(mailsTitled(founder, "有人想加入家族"), 2) << "a refused applicant is announced once a day";
   ASSERT_EQ(codeOf(founder, make<X12107Request>()), kOk);
   EXPECT_EQ(mailsTitled(kFarmer, "家族解散了"), 1) << "the applicant is told that the guild was dissolved";
 }
