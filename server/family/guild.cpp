@@ -167,12 +167,13 @@ void Guild::release(Account& account) const {
 }
 
 // Makes a member the leader, and tells everybody. If the old leader was dissolving the family, this is cancelled.
-void Guild::handOver(Member& successor) const {
+void Guild::handOver(Member& successor, const std::string& why) const {
   for (const auto& member : storedMembers(id())) {
     member->toImpeach = false;
     if (!member->leads()) continue;
     member->roleType = Member::FAMILY_ROLE_NORMAL;
     member->auth = make<Member>()->auth;
+    sendMail(member->userId, "族长换人了", why + "，大家请" + successor.nickname + "接着当家。有空回来看看吧。");
   }
   successor.roleType = Member::FAMILY_ROLE_PATRIARCH;
   successor.lastAuthTime = Clock::now();
@@ -192,9 +193,7 @@ static void replaceLostLeader(const Guild& guild) {
   if (!leader || guild.isOfTheTown() || playsStill(*leader)) return;
   Member& heir = heirAmong(guild.members());
   if (!playsStill(heir)) return;
-  guild.handOver(heir);
-  sendMail(leader->userId, "族长换人了",
-           "你有一个月没到“" + guild.family->name + "”来了，大家请" + heir.nickname + "接着当家。有空回来看看吧。");
+  guild.handOver(heir, "你有一个月没到“" + guild.family->name + "”来了");
 }
 
 // ---- activity

@@ -37,7 +37,8 @@ struct Guild {
   void admit(Account& account, int roleType = PomFamilyMember::FAMILY_ROLE_NORMAL) const;
   // A leader's successor is the next in rank; without members the family is dissolved.
   void release(Account& account) const;
-  void handOver(PomFamilyMember& successor) const;
+  // `why` begins the mail to the old leader. It isn't needed if the old leader has left the family.
+  void handOver(PomFamilyMember& successor, const std::string& why = "") const;
   void addActivity(int userId, int points) const;  // for member and family; also marks the day in the member's calendar
 
   // ---- buildings, by `PomFamilyBuilding::FAMILY_BUILDING_TYPE_...`

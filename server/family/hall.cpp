@@ -123,7 +123,7 @@ static void impeachLeader(Account& voter, X12142Request&, X12142Response& reply)
   reply.impeachSuccess = 2 * votes.size() > guild.family->playerSum - 1;
   if (!reply.impeachSuccess) return;
   exchangeSort(votes, [](auto& one, auto& other) { return one->ranksBefore(*other); });
-  guild.handOver(*votes.first());
+  guild.handOver(*votes.first(), "大多数成员想留住“" + guild.family->name + "”，解散取消了");
 }
 
 static const Answers hall = {

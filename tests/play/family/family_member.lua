@@ -29,6 +29,7 @@ steps.press("是")
 steps.waitForToast("弹劾成功，已成功弹劾族长。")
 waitFor(function() return not find("FamilyHole") and family.data().family.patriarchUserId == DEPUTY end)
 expect(family.data().family.disappearTime == -1, "the family is no longer due to end once it has a new leader")
+expect(steps.requestAs(MAYOR, AllMailRequest).mails[1].title == "族长换人了", "a mail tells the old leader of the vote")
 
 -- ---- leaving asks two questions, and works in spite of a broken link
 family.openHall()
