@@ -80,6 +80,10 @@ void send_Family_getDetails(int familyId, callbackObj callObj) {
   });
 }
 
+static void redrawMailbox() {
+  if (auto* mailbox = FamilyHoleMailIntefac::getInstance()) mailbox->renew();
+}
+
 // Updates the open screens, because other members may have changed something, too.
 static void redrawWhatIsOpen() {
   FamilyScene::resetBuildPlayer0();
@@ -89,7 +93,7 @@ static void redrawWhatIsOpen() {
   FamilyScene::refreshStore();
   if (user->getFamilyId() <= 0) return;
   FamilyHoleInteface::refreshMembers();
-  if (auto* mails = FamilyHoleMailIntefac::getInstance()) mails->renew();
+  redrawMailbox();
 }
 
 void send_Family_MyDetails(callbackInt callInt) {
@@ -207,6 +211,7 @@ void send_Family_getMails(int familyMailId) {
     if (!accepted(reply) || reply.mail->id < 0) return;
     auto& mails = ownFamily().mails;
     if (!anyWith(mails, [&](auto& held) { return held.id == reply.mail->id; })) mails.add(reply.mail);
+    redrawMailbox();
   });
 }
 

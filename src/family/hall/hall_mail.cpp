@@ -85,6 +85,7 @@ void FamilyHoleMailIntefac::renew() {
   for (const auto& mail : rowsWith(ownFamily().mails, isWaiting)) ids.push_back(mail->id);
   if (ids == shownIds_) return;
   init();
+  readAll();
   if (ids.empty()) UIHelp::removeNotification(this);
 }
 

@@ -35,7 +35,7 @@ class FamilyHoleMailIntefac : public DialogBehaviour {
   static FamilyHoleMailIntefac* getInstance() { return instance.get(); }
 
   void init();
-  void renew();  // called after the family's record was updated
+  void renew();  // called after the family's mails may have changed
   void readAll();
   static void orderMailbyTime(List<Ref<PomFamilyMail>>& mails);  // oldest first
   void delMail(FamilyHoleMailItem* item);

@@ -11,7 +11,7 @@ me.userId, me.roleType, me.auth = user:getUserId(), PomFamilyMember.FAMILY_ROLE_
 for _ = 1, 2 do -- first the post, then its rights
   steps.requestAs(MAYOR, X12111Request, { familyId = home.familyId, memberList = { me } })
 end
-for _, applicant in ipairs { BOOKSELLER, FARMER } do steps.requestAs(applicant, X12106Request, home) end
+steps.requestAs(BOOKSELLER, X12106Request, home)
 
 -- ---- two officers handle the same applications
 family.enter()
@@ -20,7 +20,9 @@ local members = #hall.grid:getDataList()
 tap("FamilyHole/Left/Mail")
 wait(1)
 local function mails() return FamilyHoleMailIntefac.getInstance().grid end
-expect(#mails():getDataList() == 2, "two players have applied")
+steps.requestAs(FARMER, X12106Request, home)
+-- An application that arrives shows in the open mailbox, and so counts as read.
+waitFor(function() return #mails():getDataList() == 2 and hall.tip_Mail:getCount() == 0 end, 15)
 steps.requestAs(MAYOR, X12109Request,
   { familyId = home.familyId, familyMailId = family.data().mails[1].id, status = 1 })
 waitFor(function() return #mails():getDataList() == 1 end, 15)
