@@ -149,6 +149,9 @@ TEST_F(ServerMarket, ALockedLotNeedsFriendshipAndAPasswordThatOnlyTheSellerSees)
   look->targetUserId = seller;
   EXPECT_EQ(ask<X11003Response>(buyer, look)->marketItems[0]->passwd, "****");
   EXPECT_EQ(order(buyer, 0, 10, kPrice)->buyObj->purchasingSum, 0);
+  request->marketIndex = 1;
+  list(seller, request);
+  EXPECT_EQ(ordersOf(buyer)[0]->purchasingSum, 0) << "an open order must not buy a locked lot that is listed later";
   setTime(kStart + kDay / 2);
   server->change(buyer, [&](Account& account) { follow(account, seller); });
   EXPECT_EQ(buy(buyer, seller, lot, "0815"), X11006Response::ERROR_101);
