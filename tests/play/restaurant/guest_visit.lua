@@ -161,8 +161,13 @@ for _, at in ipairs({ { "LINGWEI", 0 }, { "XIADAN", 0 }, { "SHANGCAI", 0 }, { "S
 end
 agree()
 
--- ---- the guest is sent away while her bill is pending, and the server refuses it: the portion is still there
+-- ---- the guest is sent away while her bill is pending, and the server refuses it: the portion is still there. The game
+-- ---- also learns that the server has fewer dishes in the cabinets and in the store
 expectError("X11501Request refused")
+server.change(user:getUserId(), function(data)
+  data.storageBlock:subShelfDish(dish:getId(), 1)
+  data.storageBlock:subStorageDish(dish:getId(), 1, false)
+end)
 local change = booked(function()
   comeIn()
   local meal = event(CTEvent.EID_CHI, 0)
