@@ -25,7 +25,7 @@ int main(int count, char** words) {
   try {
     const game::Options options = game::readOptions(count, words);
     if (options.help) {
-      std::fputs(game::kUsage, stdout);
+      std::fputs(game::helpOnOptions().c_str(), stdout);
       return 0;
     }
     game::openGame(options, game::server::hostSettings);

@@ -102,7 +102,7 @@ void openGame(const Options& options, const SettingTable& ofServers) {
   claimFolder(options);
   Log::toFile(Files::data + "log.txt");
   PellixStatic::initRoot();
-  if (options.hasSeed) Random::seed(options.seed);
+  if (options.seed) Random::seed(*options.seed);
   if (options.fast || options.now) Clock::runWithFrames(startOfClock(options));
   if (options.fast) Clock::dontWait();
   if (!options.clock.empty()) shareClock(options.clock);

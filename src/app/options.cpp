@@ -2,9 +2,7 @@
 
 #include <ctime>
 #include <fstream>
-#include <functional>
 #include <iomanip>
-#include <map>
 #include <sstream>
 
 #include "engine/core/failure.h"
@@ -13,27 +11,6 @@
 #include "engine/values/texts.h"
 
 namespace game {
-
-const char* const kUsage = R"(绒铃纪事
-
-  ./play [options]
-
-  --headless          don't open a window
-  --fast              run the game clock as fast as the machine allows
-  --seed N            draw the same random numbers in every run
-  --now TIME          start the game clock at this time: "2027-02-14 18:30" or milliseconds since 1970
-  --zone ZONE         time zone of the device, e.g. America/New_York; --now is read in it, too
-  --size 2000x900     size of the screen
-  --data DIR          folder of the player's files
-  --player NAME       log in as a prepared player: new, settled or rich. Each has a folder of its own
-  --lessons off       let new players begin with a furnished restaurant, without the tutorial and the lessons
-  --show TEMPLATE     show only this screen template, e.g. Cover/Login
-  --shot FILE.png     save a picture of the last frame
-  --seconds N         end after N seconds of game time
-  --script FILE.lua   let a script play (see tests/play)
-  --server HOST       join this server instead of the one inside the game; also HOST:PORT
-  --clock FILE        for tests: share a clock with that server
-)";
 
 // Reads a local time, "2027-02-14 18:30", or epoch ms. Returns epoch ms.
 static int64_t readTime(const std::string& text) {
@@ -54,7 +31,7 @@ static void setZone(const std::string& zone) {
   tzset();
 }
 
-static void readSize(const std::string& text, Options& options) {
+static void readSize(Options& options, const std::string& text) {
   const auto sides = split(text, "x");
   if (sides.size() != 2) fail("needs width and height, e.g. 2000x900");
   options.width = parseInt(sides[0]);
@@ -62,44 +39,68 @@ static void readSize(const std::string& text, Options& options) {
   if (options.height < 1 || options.width < options.height) fail("the width can't be less than the height");
 }
 
+// Turns a switch on, or stores the value of an option.
+template <auto field>
+static void set(Options& options, const std::string& text) {
+  if constexpr (std::is_same_v<decltype(field), bool Options::*>)
+    options.*field = true;
+  else
+    options.*field = text;
+}
+
+namespace {
+struct Option {
+  std::string_view help;  // begins with the name. One space and the value follow ("  --seed N"), or several spaces
+  void (*read)(Options&, const std::string& value);
+
+  std::string_view name() const { return help.substr(2, help.find(' ', 2) - 2); }
+  bool hasValue() const { return help[2 + name().size() + 1] != ' '; }
+};
+}  // namespace
+
+// ./play reads the help from this file, because it must know the options before the game is built.
+static const Option kOptions[] = {
+    {"  --headless          don't open a window", set<&Options::headless>},
+    {"  --fast              run the game clock as fast as the machine allows", set<&Options::fast>},
+    {"  --seed N            draw the same random numbers in every run",
+     [](Options& options, auto& text) { options.seed = uint64_t(parseLong(text)); }},
+    {"  --now TIME          start the game clock at this time: '2027-02-14 18:30' or milliseconds since 1970",
+     [](Options& options, auto& text) { options.now = readTime(text); }},
+    {"  --zone ZONE         time zone of the device, e.g. America/New_York; --now is read in it, too",
+     [](Options&, auto& text) { setZone(text); }},
+    {"  --size 2000x900     size of the screen", readSize},
+    {"  --data DIR          folder of the player's files", set<&Options::data>},
+    {"  --player NAME       log in as a prepared player: new, settled or rich. Each has a folder of its own",
+     set<&Options::player>},
+    {"  --lessons off       let new players begin with a furnished restaurant, without the tutorial and the lessons",
+     set<&Options::lessons>},
+    {"  --show TEMPLATE     show only this screen template, e.g. Cover/Login", set<&Options::show>},
+    {"  --shot FILE.png     save a picture of the last frame", set<&Options::shot>},
+    {"  --seconds N         end after N seconds of game time",
+     [](Options& options, auto& text) { options.seconds = parseFloat(text); }},
+    {"  --script FILE.lua   let a script play (see tests/play)", set<&Options::script>},
+    {"  --server HOST       join this server instead of the one inside the game; also HOST:PORT",
+     set<&Options::server>},
+    {"  --clock FILE        for tests: share a clock with that server", set<&Options::clock>},
+    {"  --help              list these options", set<&Options::help>},
+};
+
+std::string helpOnOptions() {
+  std::string text = "绒铃纪事\n\n  ./play [options]\n\n";
+  for (const Option& option : kOptions) text.append(option.help) += '\n';
+  return text;
+}
+
 static void readArguments(const std::vector<std::string>& words, Options& options) {
-  const std::map<std::string, std::function<void()>> switches = {
-      {"--headless", [&] { options.headless = true; }},
-      {"--fast", [&] { options.fast = true; }},
-      {"--help", [&] { options.help = true; }},
-  };
-  const std::map<std::string, std::function<void(const std::string&)>> values = {
-      {"--seed",
-       [&](const std::string& text) {
-         options.hasSeed = true;
-         options.seed = uint64_t(parseLong(text));
-       }},
-      {"--zone", setZone},
-      {"--now", [&](const std::string& text) { options.now = readTime(text); }},
-      {"--size", [&](const std::string& text) { readSize(text, options); }},
-      {"--data", [&](const std::string& text) { options.data = text; }},
-      {"--player", [&](const std::string& text) { options.player = text; }},
-      {"--lessons", [&](const std::string& text) { options.lessons = text; }},
-      {"--show", [&](const std::string& text) { options.show = text; }},
-      {"--shot", [&](const std::string& text) { options.shot = text; }},
-      {"--seconds", [&](const std::string& text) { options.seconds = parseFloat(text); }},
-      {"--script", [&](const std::string& text) { options.script = text; }},
-      {"--server", [&](const std::string& text) { options.server = text; }},
-      {"--clock", [&](const std::string& text) { options.clock = text; }},
-  };
   for (size_t i = 0; i < words.size(); ++i) {
-    const std::string& word = words[i];
-    if (const auto found = switches.find(word); found != switches.end()) {
-      found->second();
-      continue;
-    }
-    const auto found = values.find(word);
-    if (found == values.end()) fail("unknown option " + word + "; --help lists them");
-    if (i + 1 == words.size()) fail(word + " needs a value");
+    const std::string& name = words[i];
+    const auto option = std::ranges::find(kOptions, name, &Option::name);
+    if (option == std::end(kOptions)) fail("unknown option " + name + "; --help lists them");
+    if (option->hasValue() && ++i == words.size()) fail(name + " needs a value");
     try {
-      found->second(words[++i]);
+      option->read(options, words[i]);
     } catch (const Failure& failure) {
-      fail(word + " " + words[i] + ": " + failure.what());
+      fail(name + " " + words[i] + ": " + failure.what());
     }
   }
 }

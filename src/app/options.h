@@ -1,15 +1,15 @@
-// The options of the command line, see kUsage.
+// The options of the command line. The table in options.cpp explains them.
 #pragma once
 #include <cstdint>
+#include <optional>
 #include <string>
 
 namespace game {
 
 struct Options {
-  bool headless = false;  // no window; pictures are drawn only when they are asked for
-  bool fast = false;      // the game clock runs as fast as the machine allows
-  bool hasSeed = false;
-  uint64_t seed = 0;               // for all random numbers
+  bool headless = false;           // no window; pictures are drawn only when they are asked for
+  bool fast = false;               // the game clock runs as fast as the machine allows
+  std::optional<uint64_t> seed;    // for all random numbers
   int64_t now = 0;                 // where the game clock starts, epoch ms; 0 = the present
   int width = 1600, height = 900;  // of the window, in pixels
   std::string data;                // folder of the player's files
@@ -24,7 +24,7 @@ struct Options {
   bool help = false;
 };
 
-extern const char* const kUsage;
+std::string helpOnOptions();
 Options readOptions(int count, char** words);  // throws with a sentence for the user
 
 }  // namespace game
