@@ -30,7 +30,7 @@ int main(int count, char** words) {
     }
     game::openGame(options, game::server::hostSettings);
     if (game::isServerElsewhere(options))
-      return game::playGame(options, options.clock.empty() ? nullptr : game::server::defineFunctionsOfJoinedServer);
+      return game::playGame(options, options.clock.empty() ? nullptr : game::server::defineComparing);
     startServer(options);
     return game::playGame(options, game::server::defineServerFunctions);
   } catch (const std::exception& failure) {

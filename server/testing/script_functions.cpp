@@ -11,66 +11,6 @@
 
 namespace game::server {
 
-static const char* const kServerFunctions = R"(
-local function own() return NetSender.user:getUserId() end
-server = {
-  dataOf = function(userId) return serverDataOf(userId or own()) end,
-  change = serverChange,
-  answerAs = serverAnswerAs,
-  give = serverGive,
-  refuseNext = function(class, code) serverRefuseNext(class().msgType, code) end,
-  cutAt = function(class) serverCutAt(class().msgType) end,
-  cutLink = function() serverCutLink(NetSender.isOnlogin and own() or 0) end,
-  loseLink = serverLoseLink,
-  delay = serverDelay,
-  sameLuck = serverSameLuck,
-  tell = function(push) serverTell(own(), push) end,
-  preparePlayer = serverPreparePlayer,
-  serveGuests = function(minutes, userId)
-    for _ = 1, minutes do
-      jump(1 / 60)
-      serverNoteGuest(userId or own())
-    end
-  end,
-}
-)";
-
-static const char* const kFunctionsOfJoinedServer = R"(
-server = {
-  -- The player's own, as it is given to a game that mends its link.
-  dataOf = function()
-    local record
-    function ScriptManager.responsecome(reply)
-      if reply.msgType == X10102Request().msgType then record = reply.bean end
-      return ScriptManager.original.responsecome(reply)
-    end
-    NetSender.sendLoginAgain(true, nil)
-    waitFor(function() return record end, 30)
-    ScriptManager.responsecome = nil
-    return record
-  end,
-}
-)";
-
-static const char* const kComparingFunctions = R"(
-local function compared(data, compare)
-  local theirs, lines = server.dataOf(data:getUserId())
-  Served.changeStock(NetSender.user.gameData, function() lines = compare(data, theirs) end) -- the server has what is being served
-  return lines
-end
-function unlikeFields(data) return compared(data, unlikeFieldsOf) end
-function differences(data) return compared(data, differencesOf) end
-
--- The restaurant reports a little later than it books, so the two sides get some time to meet.
-function agree()
-  for _ = 1, 120 do
-    if not NetSender.isOnlogin or differences(NetSender.user.gameData) == "" then return end
-    wait(0.5)
-  end
-  for line in differences(NetSender.user.gameData):gmatch("[^\n]+") do complain("the sides differ in " .. line) end
-end
-)";
-
 static int wholeNumber(const ScriptValues& given, size_t place) { return int(given.at(place).number()); }
 
 template <auto compare>
@@ -81,15 +21,9 @@ static ScriptValues linesOf(const ScriptValues& given) {
   return {lines};
 }
 
-static void defineComparing(ScriptState& script) {
+void defineComparing(ScriptState& script) {
   script.define("differencesOf", linesOf<differences>);
   script.define("unlikeFieldsOf", linesOf<unlikeFields>);
-  script.run(kComparingFunctions, "comparing words");
-}
-
-void defineFunctionsOfJoinedServer(ScriptState& script) {
-  script.run(kFunctionsOfJoinedServer, "words elsewhere");
-  defineComparing(script);
 }
 
 static void changeAccount(const ScriptValues& given) {
@@ -135,7 +69,6 @@ void defineServerFunctions(ScriptState& script) {
   defineAction("serverTell", [=](const ScriptValues& given) {
     server->transact([&] { sendPush(wholeNumber(given, 0), given.at(1).record<Response>()); });
   });
-  script.run(kServerFunctions, "server words");
   defineComparing(script);
 }
 

@@ -137,7 +137,7 @@ static void pushAll(lua_State* lua, const ScriptValues& values) {
 }
 
 static void loadChunk(lua_State* lua, const std::string& text, const std::string& chunk) {
-  if (luaL_loadbufferx(lua, text.data(), text.size(), ("=" + chunk).c_str(), "t") != LUA_OK)
+  if (luaL_loadbufferx(lua, text.data(), text.size(), ("@" + chunk).c_str(), "t") != LUA_OK)
     fail(lua_tostring(lua, -1));
 }
 
