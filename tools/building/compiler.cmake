@@ -69,7 +69,7 @@ precompiled(standard ${RARELY_RUN})
 precompiled(standard_hot)
 precompiled(standard_tests -O0)  # what the tests test is compiled as for the game
 target_link_libraries(standard_tests PUBLIC GTest::gtest)
-target_precompile_headers(standard_tests PRIVATE <gtest/gtest.h>)
+target_precompile_headers(standard_tests PRIVATE <tests/unit/printed_values.h>)
 
 # objects(NAME HEADERS SOURCE...): a set of objects, compiled with the options and headers of `standard` or another.
 function(objects name headers)
