@@ -4,6 +4,7 @@
 
 #include "common/durations.h"
 #include "engine/core/log.h"
+#include "server/core/disk.h"
 #include "server/core/shared.h"
 #include "server/core/transaction.h"
 #include "server/server.h"
@@ -76,16 +77,19 @@ Registered prepare(const std::string& feature, Steps<Account&>::Step step, int o
   return {};
 }
 
-// Each step has a transaction of its own. If one fails, this is logged, and the others still run.
+// Each step has a transaction of its own. If one fails, this is logged, and the others still run. On a full disk most
+// of them would fail, so they wait for the next start.
 static void runPreparations(Server& server, const std::vector<int>& ids) {
-  for (const auto& preparation : preparations()) {
-    const std::string& feature = preparation.feature;
-    guarded("preparing " + feature, [&] {
+  for (const auto& [order, feature, step] : preparations()) {
+    try {
       server.transact([&] {
         for (int id : ids)
-          if (firstTime({"prepared", feature, preparation.order, id})) preparation.step(*player(id));
+          if (firstTime({"prepared", feature, order, id})) step(*player(id));
       });
-    });
+    } catch (const std::exception& failure) {
+      report("preparing " + feature, failure);
+      if (dynamic_cast<const DiskIsFull*>(&failure)) return;
+    }
   }
 }
 
