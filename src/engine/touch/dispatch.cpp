@@ -330,6 +330,11 @@ void Touch::release(Node* node) {
       if (press.node == node) cancelPress(press);
 }
 
+void Touch::countAsHold(const Node* node) {
+  for (auto& [finger, all] : presses())
+    for (Press& press : all) press.isHold |= press.node && press.node->isUnder(node);
+}
+
 void TouchDispatch::down(int finger, Vec2 pixels) {
   std::vector<Press>& all = presses()[finger] = {};
   const bool isTooEarly = !Taps::mayBegin(pixels);

@@ -109,7 +109,7 @@ bool Taps::isTap(const std::vector<Press>& presses, Vec2 pixels) {
   constexpr float slowestFlick = 500;  // units a second; a thumb rolls more slowly
   const std::vector<Node*> touched = Touch::receivers(pixels);
   return std::ranges::all_of(presses, [&](const Press& press) {
-    if (press.isTooEarly) return false;
+    if (press.isTooEarly || press.isHold) return false;
     if (!press.node) return true;  // disabled or gone: the others decide
     const bool isStillTouched = std::ranges::count(touched, press.node.get()) > 0;
     const bool hasMovedAway = press.moved > (TouchEvents::followsFinger(press.node.get()) ? dragBegins : tapEnds);

@@ -21,6 +21,7 @@ struct Press {
   double beganAt = 0;
   bool isBeneath = false;   // under a widget that lets touches through: it gets taps, but can't be dragged
   bool isTooEarly = false;  // for a tap, see `Taps::mayBegin`. The finger can drag, but until then presses nothing
+  bool isHold = false;      // holding the node has already had an effect, so lifting the finger is no tap
   float moved = 0;          // the finger's furthest distance from `began`, as `Touch::distance`
   Ptr<ScrollView> scroll;
   Ptr<DragItem> carried;

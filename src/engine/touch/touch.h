@@ -50,6 +50,8 @@ class Touch {
   static void keepPressed();  // the current node looks pressed until releaseLook(), even without a finger
   static void releaseLook();
   static void release(Node* node);  // ends the node's press, because it is hidden, destroyed or disabled
+  // Makes a press at or below the node a hold: it has had its effect, e.g. a description, and doesn't become a tap.
+  static void countAsHold(const Node* node);
 
   // Returns the length of a movement, converted to a window that is 900 pixels high.
   static float distance(Vec2 pixels);

@@ -120,7 +120,7 @@ void SkillPushShow::showBeside(Node* obj, const std::string& file, int action) {
   const Vec2 icon = node->toLocal(obj->worldPosition());
   const float reach = kReach + float(AdaptiveUI::pixel_OffsetX);
   pointAt(icon, std::clamp(icon.x, -reach, reach), icon.y > kHighest);
-  resetTween();
+  resetTween(obj);
 }
 
 void SkillPushShow::closeDialog() {

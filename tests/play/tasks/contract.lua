@@ -8,7 +8,11 @@ local window = ContractInteface.getInstance()
 shot("contract_rewards.png", "GameUI")
 expect(window.tip0:getCount() == 21 and window.panel0.next5index == 9,
   "21 rewards can be claimed, and the preview shows the tenth level")
-goals.tap(goals.rows(window.panel0.grid)[2].icons[2])
+local reward = goals.rows(window.panel0.grid)[2].icons[2]
+hold(reward.paintNode.node, 1.1, function() expect(find("PlayerPushShow"), "holding a reward shows its description") end)
+wait(0.5)
+expect(window.tip0:getCount() == 21, "holding a reward doesn't claim it")
+goals.tap(reward)
 goals.seeRewards()
 goals.tap(window.panel0.gooditem.icons[3])
 goals.seeRewards()

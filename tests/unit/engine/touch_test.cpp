@@ -50,6 +50,7 @@ TEST_F(TouchTest, EveryPressEndsOnce) {
       {"lifted", [](Node*) {}, "+-c"},
       {"rolled as a thumb does", [](Node*) { move({40, 0}), move({0, 0}); }, "+-c"},
       {"moved away and back", [](Node*) { move({120, 0}), move({0, 0}); }, "+-"},
+      {"held until this has had an effect", [](Node* node) { Touch::countAsHold(node); }, "+-"},
       {"hidden", [](Node* node) { node->setActive(false); }, "+-"},
       {"parent hidden", [](Node* node) { node->parent()->setActive(false); }, "+-"},
       {"destroyed", [](Node* node) { destroy(node); }, "+-"},

@@ -3,8 +3,10 @@
 #include "engine/draw/picture.h"
 #include "engine/motion/tween.h"
 #include "engine/scene/clock.h"
+#include "engine/scene/routine.h"
 #include "engine/text/label.h"
 #include "engine/touch/input.h"
+#include "engine/touch/touch.h"
 #include "engine/values/texts.h"
 #include "ui/core/ui_help.h"
 #include "ui/core/ui_untils.h"
@@ -50,7 +52,7 @@ void HintBubble::pointAt(Vec2 icon, float x, bool fromBelow) {
 
 // ---- fading in and out
 
-void HintBubble::resetTween() {
+void HintBubble::resetTween(Node* icon) {
   tweenAlpha->from = 0;
   tweenAlpha->to = 1;
   tweenAlpha->delay = kBubbleWaits;
@@ -62,6 +64,12 @@ void HintBubble::resetTween() {
   });
   tweenAlpha->reset();
   tweenAlpha->play();
+
+  // The player may lift the finger as soon as the bubble appears, which must not count as a tap.
+  constexpr double reaction = 0.2;  // seconds
+  after(this, kBubbleWaits + reaction, [this, icon = Ptr(icon)] {
+    if (!isClickClose) Touch::countAsHold(icon.get());
+  });
 }
 
 void HintBubble::fingerLeft() {

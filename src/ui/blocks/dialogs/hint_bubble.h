@@ -14,7 +14,8 @@ class HintBubble : public DialogBehaviour {
  public:
   HintBubble() { isPassing = true; }
 
-  void resetTween();  // starts to fade in
+  // Starts to fade in. If the finger still rests on the icon when the bubble appears, its touch is no tap any more.
+  void resetTween(Node* icon);
   void closeDialogSelf(bool isSpeedClose);
 
   void covered(const DialogBehaviour&) override;  // another dialog covers the icon, so the bubble closes

@@ -117,7 +117,7 @@ void PlayerPushShow::showBesideIcon() {
 
 void PlayerPushShow::appear() {
   correctPotition();
-  resetTween();
+  resetTween(obj.get());
 }
 
 void PlayerPushShow::correctPotition() {
