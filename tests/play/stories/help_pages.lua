@@ -16,6 +16,12 @@ for group, row in ipairs(HelpGroupDef.datas) do
   end
 end
 
+-- Buttons name their page by its group and place, e.g. the one beside the wish tree.
+for word, at in pairs({ ["工作台"] = { 0, 1 }, ["厨艺曜石"] = { 0, 4 }, ["时间加速器"] = { 1, 3 }, ["许愿树"] = { 1, 5 }, ["契约"] = { 4, 9 } }) do
+  local page = HelpDef.getHelpBean(HelpGroupDef.datas[at[1] + 1].ids[at[2] + 1])
+  expect(table.concat(page.Desc, " "):find(word), "the page at " .. at[1] .. ", " .. at[2] .. " explains " .. word)
+end
+
 HelpJumper.jumpTo(9999)
 expect(HelpInteface.getInstance(), "the help opens even if the given row doesn't exist")
 MonitorJumper.jump_ToID(40)
