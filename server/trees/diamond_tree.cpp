@@ -6,6 +6,7 @@
 #include "model/beans/people/user_info.h"
 #include "model/player/blocks/various.h"
 #include "protocol/gifts.h"
+#include "protocol/pushes.h"
 #include "protocol/visits.h"
 #include "server/friends/friends.h"
 #include "server/trees/trees.h"
@@ -87,6 +88,7 @@ static void harvestFriendsTree(Account& account, GetFriendMonthCardRewardRequest
   need(!isHarvestedFor(host, account), "这棵树今天已经被大家摘完了，明天再来吧。");
   useUp(*account.data->reapFriendMonthCardTimes, kTreesPerFriend, "你今天收获好友钻石树的次数用完了，明天再来吧。");
   noteHarvest(tree, account.id);
+  sendPush(host, notice(X11309Response::TREE_HARVESTED));
   reply.reward = grant(account, crystals(kCrystalsOfFriendsHarvest)).rewards.first();
 }
 

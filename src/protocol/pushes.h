@@ -23,7 +23,7 @@ struct X11309Response : Response {
   // Values of `type` after which the game has to request something.
   static constexpr int MAIL = 1, INVITATION = 2, FOLLOWER = 3, MARKET = 4, FAMILY_MAIL = 7, BOARD_MESSAGE = 14,
                        VISITOR = 15, FRIEND_RENAMED = 16, SOLD_ALONE = 18, FAMILY_CHANGED = 21, ORDER_HELPED = 22,
-                       FISH_RETURNED = 23;
+                       FISH_RETURNED = 23, TREE_HARVESTED = 24;
   // Values of `type` for pushes that contain everything needed.
   static constexpr int BROADCAST = 5, DIALOG = 6, TOAST = 8, BANNER = 9, FAMILY_JOINED = 10, FAMILY_EXPELLED = 11,
                        REWARDS = 12, FAMILY_FUNDS = 17, FAMILY_STOCK = 19, FAMILY_DISSOLVED = 20;

@@ -175,6 +175,7 @@ static void fetchWhatIsNew() {
   renewVillage();
   Activities::renewRanking();
   if (user->getUserData()->autoRefish) sendGetFishBox({});  // fish may have been returned to today's first feeders
+  sendMonthCardSta({});                                     // neighbours may have harvested the diamond tree
   sendTask_CommonDailyTask(true);
 }
 

@@ -174,6 +174,7 @@ static constexpr std::pair<int, void (*)()> kFetches[] = {
     {News::SOLD_ALONE, fetchSalesIfHome},
     {News::ORDER_HELPED, fetchHelpWithOrders},
     {News::FISH_RETURNED, [] { sendGetFishBox({}); }},
+    {News::TREE_HARVESTED, [] { sendMonthCardSta({}); }},
     {News::FAMILY_CHANGED, renewVillage},
     {News::MARKET,
      [] {

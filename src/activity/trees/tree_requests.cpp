@@ -187,9 +187,11 @@ void sendWishTreeFriendFinishWish(int friendId, int treeIndex, callbackInt callI
 // ---- the diamond tree
 
 void sendMonthCardSta(callbackInt callInt) {
-  askOfTrees<X11509Response>(make<X11509Request>(), callInt, OnRefusal::silent, [](X11509Response& reply) {
+  ask(make<X11509Request>(), callInt ? upToTenSeconds : inBackground, [=](X11509Response& reply) {
+    if (!treesAccepted(reply)) return;
     wire::updateInPlace(ownTrees().selfMonthCard, reply.selfMonthCard);
     user->friends.setMonthCardList(reply.reapUserInfoList);
+    callBack(callInt, Callback::SUCCESS);
   });
 }
 

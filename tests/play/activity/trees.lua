@@ -77,11 +77,14 @@ wait(0.5)
 fingers.tap(tree.paopaintnode.node)
 takeReward()
 expect(user:getCrystals() == crystals + 10, "a diamond tree of level 2 pays ten crystals")
+steps.onBothSides(function(data) data.baseBlock.selfMonthCard.heapReapTimes = 95 end)
+steps.requestAs(13, GetFriendMonthCardRewardRequest, { friendId = user:getUserId() })
+waitFor(function() return tree.paovisible end) -- a friend's harvest has completed the points for the bonus
 server.change(user:getUserId(), function(data) data.baseBlock.selfMonthCard.heapReapTimes = 130 end)
 fingers.tap(tree.node, 90)
 waitFor("TreeDialog")
 wait(0.6)
-expect(textOf("TreeDialog/Growth") == "50/100" and textOf("TreeDialog/Points") == "100/100",
+expect(textOf("TreeDialog/Growth") == "52/100" and textOf("TreeDialog/Points") == "100/100",
   "the bars show growth and points")
 expect(textOf("TreeDialog/Harvesters") == "昨天有4个好友领取了钻石", "the window says how many friends harvested yesterday")
 shot("diamond_tree.png")
