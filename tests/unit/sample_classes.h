@@ -128,6 +128,7 @@ struct Cage : Thing {
   Ptr<Cage> next;
   Handlers<Cage*, int> opened;
   Lock lock;
+  std::vector<Cage*> row() { return {this}; }
 };
 
 namespace Zoo {

@@ -211,12 +211,12 @@ void pushVector(lua_State* lua, const Type& type, void* at) {
   }
 }
 
-// Whether elements can be nil. Lua tables can't end in nil, so such a vector isn't copied into one.
+// Whether elements can be nil. Lua tables can't end in nil, so such a vector isn't copied into one. Plain pointers are
+// never null in a vector. In a table a script holds each object itself, and gets an error if it uses a destroyed one.
 bool mayBeNil(const Type& type) {
   switch (type.kind) {
     case Kind::record:
     case Kind::thing:
-    case Kind::pointer:
     case Kind::list:
     case Kind::array:
     case Kind::function:

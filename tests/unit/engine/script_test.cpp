@@ -170,9 +170,11 @@ TEST_F(ScriptTest, PassesFunctionsToTheGameAndCallsItsFunctions) {
   new (cage.get()) Cage;  // a new object at the same address
   state->set("another", cage.get());
   EXPECT_EQ(evaluate("cage == another"), "false");
+  run("row = another:row()");
   cage.reset();
   EXPECT_EQ(evaluate("alive(cage)"), "false");
-  EXPECT_NE(evaluate("cage.name").find("this Cage is gone"), std::string::npos);
+  for (const char* gone : {"cage.name", "row[1].name"})
+    EXPECT_NE(evaluate(gone).find("this Cage is gone"), std::string::npos) << gone;
   state->dispose();
   EXPECT_THROW(cat->trick(1), Failure);
 }
