@@ -70,6 +70,7 @@ PellixButton* addRowButton(Node* group, const RowButton& plan, const char* name,
   button->node->name = name;
   button->node->setScale(kRowButtonScale);
   if (plan.caption == receive || plan.caption == take) ButtonState::of(button->node).claim();
+  touch(button->node.get()).isWayBack = plan.caption == confirm || plan.caption == discard;
   return button;
 }
 

@@ -2,9 +2,12 @@
 
 #include <algorithm>
 
+#include "engine/draw/picture.h"
 #include "engine/scene/clock.h"
+#include "engine/text/label.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/scroll_view.h"
+#include "engine/touch/scrolled_list.h"
 #include "engine/touch/touch.h"
 
 namespace game {
@@ -12,11 +15,21 @@ namespace game {
 // ---- when the finger comes down
 
 namespace {
+// What a button is for, as the player sees it. Those in the rows of a list have the same path, and so have the answers
+// to two questions.
+struct Offer {
+  std::string path;
+  double windowOpenedAt = -1;
+  std::vector<std::string> texts;  // of the row, without counts such as "x3", because each tap lowers them
+  std::vector<std::pair<const Texture*, Rect>> pictures;  // of the row
+  bool operator==(const Offer&) const = default;
+};
+
 // The last tap, and what has happened at its place since.
 struct {
   Vec2 pixels;
   Ptr<Node> node;
-  std::string kind;  // as `kindOf` the node
+  Offer offer;  // of the node
   double at = -1;
   double answeredAt = -1;  // when the busy sign that followed has closed
   Ptr<Node> lyingThere;    // what a finger would touch there now
@@ -67,10 +80,24 @@ void lookAtLastPlace() {
   last.lyingThere = lying;
 }
 
-// Buttons of one kind, e.g. in the rows of a list, have the same path.
-std::string kindOf(const Node& node) {
-  const TouchEvents* events = node.get<TouchEvents>();
-  return events && events->isWayBack ? "way back" : node.path();
+const Node* rowAround(const Node& button) {
+  const Node* row = &button;
+  while (row->parent() && !row->parent()->get<ScrolledList>()) row = row->parent();
+  return row->parent() ? row : nullptr;
+}
+
+Offer offerOf(const Node& button) {
+  const TouchEvents* events = button.get<TouchEvents>();
+  if (events && events->isWayBack) return {.path = "way back"};
+  Offer offer{.path = button.path()};
+  if (const TouchStop* window = button.nearest<TouchStop>()) offer.windowOpenedAt = window->openedAt;
+  const Node* row = rowAround(button);
+  if (!row) return offer;
+  for (const Label* label : row->all<Label>())
+    if (!label->text().starts_with("x")) offer.texts.push_back(label->text());
+  for (const Picture* picture : row->all<Picture>())
+    offer.pictures.emplace_back(picture->texture().get(), picture->uv());
+  return offer;
 }
 }  // namespace
 
@@ -86,12 +113,12 @@ bool Taps::mayBegin(Vec2 pixels) {
   lookAtLastPlace();
   const double now = Clock::time();
   if (last.changedAt < 0 || now - last.changedAt >= kGlance) return true;
-  const bool isSameKind = last.lyingThere && kindOf(*last.lyingThere) == last.kind;
-  return isSameKind && now - last.at >= kDoubleTap && now - last.answeredAt >= kReply;
+  const bool isSame = last.lyingThere && (last.lyingThere == last.node || offerOf(*last.lyingThere) == last.offer);
+  return isSame && now - last.at >= kDoubleTap && now - last.answeredAt >= kReply;
 }
 
 void Taps::willClick(const Ptr<Node>& node, Vec2 pixels) {
-  last = {.pixels = pixels, .node = node, .kind = kindOf(*node), .at = Clock::time(), .lyingThere = node};
+  last = {.pixels = pixels, .node = node, .offer = offerOf(*node), .at = Clock::time(), .lyingThere = node};
   clicked(*node);
 }
 

@@ -1,9 +1,9 @@
 // Decides which touches count as taps: `mayBegin` when the finger comes down, `isTap` when it lifts.
 //
 // After a tap, what else comes under the finger can be tapped half a second later, and a new window a quarter of a
-// second after it has opened, because the player has to see it first. The same button, and the next one of its kind
-// such as that of the next row or the way back of the next screen, can be tapped again at once; only if anything has
-// changed there, the second tap of a double tap does nothing.
+// second after it has opened, because the player has to see it first. The same button can be tapped again at once, and
+// so can one that offers the same, e.g. in a list that was filled again, or the way back of the next screen. Only if
+// anything has changed there, the second tap of a double tap does nothing.
 #pragma once
 #include <vector>
 

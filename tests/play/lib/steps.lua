@@ -191,12 +191,12 @@ function steps.tapNode(node)
 end
 
 -- A double tap. Its second tap must do nothing to what the first one has opened or brought to this place.
-function steps.tapTwice(path)
+function steps.tapTwice(path, pause)
   waitFor(function() return reach(path) end)
   local x, y = reach(path)
   for _ = 1, 2 do
     tapAt(x, y)
-    wait(0.25)
+    wait(pause or 0.25)
   end
   wait(1)
 end

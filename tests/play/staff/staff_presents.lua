@@ -36,10 +36,10 @@ steps.answerQuestion("玫瑰花束", "是")
 expect(fondness() == before + 30 and textOf("effect_Gift/effect/Label") == "x30",
   "a liked present counts half as much again, also for girls of the same kind")
 shot("given.png", "effect_Gift")
-steps.tapTwice(present(2):find("UIDovPlayer(Clone)"))
+steps.tapTwice(present(2):find("UIDovPlayer(Clone)"), 0.45)
 wait(1)
 expect(fondness() == before + 45 and not find("effect_Gift"),
-  "after the tick the question isn't asked again today, and a double tap on the last piece gives no other present")
+  "after the tick the question isn't asked again today, and a quick tap after the last piece gives no other present")
 expect(#GiftListInteface.getInstance().uiGrid:getDataList() == 7, "a present that is used up isn't listed any more")
 
 -- Taps before the reply do nothing, nor do they delay the next present.

@@ -13,6 +13,7 @@
 #include "engine/touch/input.h"
 #include "engine/touch/pages.h"
 #include "engine/touch/scroll_view.h"
+#include "engine/touch/scrolled_list.h"
 #include "engine/touch/taps.h"
 #include "engine/touch/touch.h"
 #include "tests/unit/empty_scene.h"
@@ -230,12 +231,16 @@ TEST_F(QuickTapsTest, RepeatARequestOnlyAMomentAfterItsReply) {
 }
 
 // The button of the next row has come under the finger, or the next screen's way back.
-TEST_F(QuickTapsTest, GoOnWithTheNextButtonOfTheSameKind) {
+TEST_F(QuickTapsTest, GoOnWithTheNextButtonThatOffersTheSame) {
   const struct {
     bool isWayBack;
     int framesBetween;
+    const char* nextOffer;
     std::string calls;
-  } cases[] = {{false, 9, "next "}, {false, 12, "next next "}, {true, 12, "next next "}};
+  } cases[] = {{false, 9, "bear", "next "},
+               {false, 12, "bear", "next next "},
+               {false, 12, "rose", "next "},
+               {true, 12, "rose", "next next "}};
   for (const auto& one : cases) {
     calls.clear();
     Node* next = nullptr;
@@ -243,9 +248,13 @@ TEST_F(QuickTapsTest, GoOnWithTheNextButtonOfTheSameKind) {
       destroy(clicked);
       next->setPosition({});
     };
-    Node* first = button(nullptr, "next", makeWay);
-    next = button(nullptr, "next", [](Node*) {}, {0, 300});
+    Node* list = addChild(nullptr, "list");
+    list->add<ScrolledList>();
+    Node* first = button(list, "next", makeWay);
+    next = button(list, "next", [](Node*) {}, {0, 300});
     for (Node* node : {first, next}) touch(node).isWayBack = one.isWayBack;
+    first->add<Label>()->setText("bear");
+    next->add<Label>()->setText(one.nextOffer);
     down({}), up({});
     pass(one.framesBetween);
     down({}), up({});
