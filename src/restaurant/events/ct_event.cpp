@@ -28,6 +28,7 @@ void CTEvent::iinit(int id, Ptr<People> person, Ptr<JiaJu> from, Ptr<JiaJu> to, 
 
 void CTEvent::logic() {
   if (sta == STA_END) return;
+  if (isJobRunning() && std::exchange(isOutdated, false)) return maplayer->resumeStove(jjfrom->jjbean->uid);
   switch (eid) {
     case EID_JINMEN: return comeToDoor();
     case EID_FADAN: return eid_fadan_logic();

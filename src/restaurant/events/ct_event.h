@@ -116,8 +116,8 @@ struct CTEvent : Record {
   // ---- event_reactions.cpp: a person or a piece of furniture is moved, or (`delflag`) taken away
   void ppmovetest(Ptr<People> person, bool delflag);
   void jjmovetest(Ptr<JiaJu> piece, bool delflag);
-  // Ends the job at a stove, which then begins anew from the player's record. Does nothing while an order or another
-  // request of the stove is pending: the record doesn't have its result yet.
+  // Ends the job at a stove, which then begins anew from the player's record. While another request of the stove is
+  // pending, the record doesn't have its result yet, so this waits for the reply. It does nothing to a pending order.
   void jjmovetestcf(Ptr<JiaJu> piece, bool delflag);
   void jjmovetest1(Ptr<JiaJu> piece, bool delflag);  // lets events go on where they can; for scripts
   // Whether the event uses this piece, or the chair or table that belongs to it.
@@ -177,6 +177,7 @@ struct CTEvent : Record {
   int stepWithoutReply = 0;
   int awaited = 0;  // number of the request whose reply is awaited
   int64_t replyDue = 0;
+  bool isOutdated = false;  // whether the record of the stove's job has changed while a reply was awaited
 
   // ---- event_arrival.cpp
   void comeToDoor();

@@ -119,7 +119,9 @@ void CTEvent::cancelStoveJob() {
 }
 
 void CTEvent::jjmovetestcf(Ptr<JiaJu>, bool) {
-  if (sta != STA_END && isStoveJob() && jjfrom->task && !isWaitingForReply()) dropStoveJob();
+  if (sta == STA_END || !isStoveJob() || !jjfrom->task) return;
+  isOutdated = isWaitingForReply();
+  if (!isOutdated) dropStoveJob();
 }
 
 // ---- furniture is moved. Whichever piece it is, all guests at the tables must go

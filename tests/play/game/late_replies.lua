@@ -296,6 +296,18 @@ for what, action in pairs({
   agree()
 end
 
+-- The player also sets the heat of the new stove before the first reply comes.
+local HEAT_IS_DUE = 100100
+local heated = stoveAtWork().jjbean.uid
+answerAfter(20, function()
+  hurry(map():getJiaJu(heated))
+  goToVillageAndBack()
+  map():getJiaJu(heated).nowevent.runsta = HEAT_IS_DUE
+end)
+wait(5)
+expect(kitchen.step(map():getJiaJu(heated)) == CTEvent.waitsForTap, "the hurried dish can be taken out")
+agree()
+
 emptyStoves()
 answerAfter(20, function()
   for place = 1, 2 do map():zuocai(kitchen.stove(place), user:getDish(0)) end
