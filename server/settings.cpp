@@ -59,11 +59,13 @@ int hostNumber(const std::string& name) { return parseInt(hostSetting(name)); }
 
 std::string reasonOfBan(int userId) { return hostSetting(ChatRules::banOf(userId)); }
 
-std::vector<std::string> bans() {
-  std::vector<std::string> names;
+std::vector<int> bannedPlayers() {
+  static const std::string start = "banned_";
+  std::vector<int> players;
   for (const auto& [name, reason] : givenSettings())
-    if (name.starts_with("banned_") && findSetting(hostSettings, name) && !reason.empty()) names.push_back(name);
-  return names;
+    if (name.starts_with(start) && findSetting(hostSettings, name) && !reason.empty())
+      players.push_back(parseInt(name.substr(start.size())));
+  return players;
 }
 
 }  // namespace game::server

@@ -16,6 +16,6 @@ int hostNumber(const std::string& name);
 // finds them in lists from which players choose others. What they shared stays, e.g. goods and families.
 std::string reasonOfBan(int userId);  // empty if the player isn't banned
 inline bool isBanned(int userId) { return !reasonOfBan(userId).empty(); }
-std::vector<std::string> bans();  // the names of these settings, e.g. "banned_1002"
+std::vector<int> bannedPlayers();
 
 }  // namespace game::server

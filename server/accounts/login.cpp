@@ -1,4 +1,5 @@
 // The list of servers, registration, login, heartbeat and logout.
+#include "defs/rules/chat.h"
 #include "engine/host/host_app.h"
 #include "engine/host/settings.h"
 #include "engine/values/numbers.h"
@@ -244,8 +245,8 @@ static void fillInSwitches(X10102Response& reply) {
 }
 
 static void nameBannedPlayers(X10102Response& reply) {
-  for (const std::string& ban : bans()) {
-    reply.serverParamName.add(ban);
+  for (const int id : bannedPlayers()) {
+    reply.serverParamName.add(ChatRules::banOf(id));
     reply.serverParamValue.add("true");
   }
 }

@@ -28,7 +28,7 @@ void payGoalsOf(Account& account, const PomActive& activity);
 // ---- rankings of players. Banned players take up no place
 
 std::vector<Ranking::Entry> placesIn(const Ranking& ranking, int64_t lowestScore = INT64_MIN);  // the best first
-int placeOf(int userId, const Ranking& ranking);  // from 1; 0 if the player has no score
+int placeOf(int userId, const Ranking& ranking);  // from 1; 0 if the player has no score or is banned
 
 // ---- the town's characters take part, too
 

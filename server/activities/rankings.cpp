@@ -42,8 +42,9 @@ static Ranking standingsOfWeek(const WeeklyRanking& weekly, int week) {
   return rankingOfWeek(weekly, week);
 }
 
-// Returns the player's place. Equal scores share a place, as the game shows them.
+// Returns the player's place, or 0 for a banned player. Equal scores share a place, as the game shows them.
 static int sharedPlaceOf(const Ranking& standings, int userId) {
+  if (isBanned(userId)) return 0;
   return 1 + int(placesIn(standings, standings.scoreOf(userId) + 1).size());
 }
 
@@ -114,8 +115,13 @@ static Profiles friendsNamed(const Account& account, const List<int>& named) {
 
 // Returns the place of a player who is far behind those shown.
 static int placeBehind(const Account& account, RankKind kind, int score) {
-  if (!kind.countsTheWeek()) return 1 + countAbove(orderOfAllTime(kind), score);
-  return sharedPlaceOf(rankingOfWeek(kWeeklyRankings[kind.group()], weekOf(today())), account.id);
+  if (kind.countsTheWeek())
+    return sharedPlaceOf(rankingOfWeek(kWeeklyRankings[kind.group()], weekOf(today())), account.id);
+  const auto isBannedBefore = [=](const int id) {
+    const Ref<UserInfo> profile = profileOf(id);
+    return profile && *profile.*scoreInLine(kind) > score;
+  };
+  return 1 + countAbove(orderOfAllTime(kind), score) - int(std::ranges::count_if(bannedPlayers(), isBannedBefore));
 }
 
 static void showRanking(Account& account, RankRequest& request, RankResponse& reply) {

@@ -4,7 +4,7 @@ namespace game {
 
 int Contest::tierOf(int rank, int score) {
   constexpr int leastScore = 500, lastGold = 11, lastSilver = 31;
-  if (score < leastScore) return -1;
+  if (rank == 0 || score < leastScore) return -1;
   return (rank > 1) + (rank > lastGold) + (rank > lastSilver);
 }
 

@@ -153,16 +153,19 @@ TEST_F(ServerActivities, TheWheelTurnsAsOftenADayAsTheVipLevelAllows) {
   EXPECT_EQ(turn(), Response::SUCCESS);
 }
 
-TEST_F(ServerActivities, ABannedPlayerTakesUpNoPlaceInARanking) {
+TEST_F(ServerActivities, ABannedPlayerTakesUpNoPlaceInARankingAndWinsNothing) {
   const int player = prepared("settled"), banned = prepared("rich");
-  for (const auto& [id, portions] : {std::pair(player, 20'000), {banned, 90'000}})
-    does(id, {Monitor::portionsCooked, portions});
+  for (const auto& [id, amount] : {std::pair(player, 20'000), {banned, 90'000}}) {
+    does(id, {Monitor::portionsCooked, amount});
+    server->change(id, [&](Account& account) { account.user().flower += amount; });
+  }
   overrideSetting("banned_" + std::to_string(banned), "刷分");
   EXPECT_EQ(ask<X11803Response>(player, make<X11803Request>())->rankList.first()->user_id, player);
   setDate(2027, 3, 2);
-  for (const std::string title : {"甜品之星的奖励", "餐厅比赛的奖励"}) {
+  for (const std::string title : {"甜品之星的奖励", "餐厅比赛的奖励", "鲜花榜的奖励"}) {
     ASSERT_EQ(mailsCalled(player, title).size(), 1) << title;
     EXPECT_NE(mailsCalled(player, title).first()->content.find("第1名"), std::string::npos) << title;
+    EXPECT_TRUE(mailsCalled(banned, title).empty()) << title;
   }
   overrideSetting("banned_" + std::to_string(banned), "");
 }
