@@ -13,6 +13,7 @@
 #include "model/player/blocks/work.h"
 #include "player/timed_jobs.h"
 #include "protocol/visits.h"
+#include "requests/client_helper.h"
 #include "requests/net_sender.h"
 #include "restaurant/scene/map_layer.h"
 #include "restaurant/scene/posts.h"
@@ -79,6 +80,11 @@ void showWhyNotHired(const X11601Response& reply) {
 
 }  // namespace
 
+static bool isBeingFetched(int64_t staffUid) {
+  return anyWith(ClientHelper::getInstance()->pending<X11603Request>(),
+                 [=](auto& request) { return request.staffUid == staffUid; });
+}
+
 // Fetches the girl home at this time, and then every minute until the server has agreed. Before that, she can't do
 // anything else.
 static void timeReturn(const Ref<PomWork>& work, int64_t time) {
@@ -91,7 +97,7 @@ static void timeReturn(const Ref<PomWork>& work, int64_t time) {
   job->setFinishCallback([work](int) {
     timeReturn(work, ServerTime::now() + kMinute);
     StaffScreen::refreshShowStaff();
-    NetSender::send_doWork_FinishStaff(work->staff_uid, nullptr);
+    if (!isBeingFetched(work->staff_uid)) NetSender::send_doWork_FinishStaff(work->staff_uid, nullptr);
   });
   jobs.addEvent(job);
 }

@@ -21,8 +21,20 @@ local jobs = #user.events
 NetSender.getNewMails({ girl.requestMail })
 expect(user:getDaGongTask(user.workRequests[1]) and #user.events == jobs,
   "a second mail about the accepted application doesn't add another shift")
+
+-- The game fetches her home every minute until the server agrees, but not again while the reply is late.
+local timesFetched = 0
+function NetSender.send_doWork_FinishStaff(...)
+  timesFetched = timesFetched + 1
+  return NetSender.original.send_doWork_FinishStaff(...)
+end
+server.delay(70)
 jump(2)
+wait(2)
+server.delay(0)
+wait(70)
 waitFor(function() return girl:getWorkType() == UserStaff.TYPE_WAITER and #user.workRequests == 0 end, 40)
+expect(timesFetched == 1, "the girl is fetched once, not " .. timesFetched .. " times")
 agree()
 
 -- The residents of the town never refuse, so this mail is made here.
