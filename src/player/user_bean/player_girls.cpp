@@ -13,8 +13,10 @@ namespace game {
 
 static constexpr int kCommonRarity = 1;
 
-static Ref<StaffBean> viewOf(const Ref<UserStaff>& staff) {
-  auto girl = make<StaffBean>();
+// Returns the object that stands for a girl on the screens. If she has one already, this updates it: a screen that
+// shows her refers to it, and lists refill when they get another one.
+static Ref<StaffBean> viewOf(const Ref<UserStaff>& staff, const Ref<StaffBean>& known = nullptr) {
+  const auto girl = known ? known : make<StaffBean>();
   limitToTables(*staff);
   girl->setUserStaff(staff);
   return girl;
@@ -213,8 +215,10 @@ bool PlayerGirls::isTrainingStaff(int64_t uid) const {
 // ---- girls borrowed from friends
 
 void PlayerGirls::initBorrowedStaff(const Ref<UserBorrowedStaffs>& borrowedStaffBean) {
+  const StaffList known = borrowedStaffList.copy();
   borrowedStaffList.clear();
-  for (const auto& staff : borrowedStaffBean->staffs) borrowedStaffList.add(viewOf(staff));
+  for (const auto& staff : borrowedStaffBean->staffs)
+    borrowedStaffList.add(viewOf(staff, girlWithUid(known, staff->uid)));
 }
 
 void PlayerGirls::removeBorrowedStaff(const Ref<UserStaff>& staff) {

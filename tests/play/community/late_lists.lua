@@ -65,3 +65,12 @@ expectLateRows("the girls' screen", 13, function()  -- twelve girls and a borrow
   chosen = girlsScreen().seleStaff
 end, function() return girlsScreen().staffGrid end)
 expect(chosen and girlsScreen().seleStaff == chosen, "the girl whom the player has selected stays selected")
+
+-- The game fetches the same borrowed girls once more.
+local borrowed = UserBean.own():getBorrowedStaffList(UserStaff.TYPE_ALL, 0)[1]
+staff.choose(borrowed)
+local card = staff.cell(1).node
+NetSender.sendGetBorrowedStaff(me)
+wait(2)
+expect(girlsScreen().seleStaff == borrowed and staff.cell(1).node == card,
+  "the borrowed girl stays selected, and the list isn't filled again")
