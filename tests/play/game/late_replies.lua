@@ -47,6 +47,26 @@ for place, action in ipairs(actions) do
 end
 agree()
 
+-- ---- a girl's commission is finished just before its day is over, and the reply comes after that
+
+local PRESENTS_GIVEN, commissionEnds, asking = 95, UserBean.getCurrTimeMM() + 4000
+steps.onBothSides(function(data)
+  data:getGift(1).sum = 1
+  local commission = data.taskBlock.staffTaskPool[1]
+  asking = commission.staffId
+  data.taskBlock:takeCommission(commission, commissionEnds - PellixStatic.entrust_OverTime)
+  for _, goal in ipairs(commission.tasks) do
+    goal.monitorType, goal.itemType, goal.itemId, goal.monitorValue, goal.nowValue = PRESENTS_GIVEN, -1, -1, 1, 0
+  end
+end)
+answerAfter(8, function()
+  NetSender.sendSendGife2(user:getStaffListById(asking, true)[1], 1, 0, false, nil)
+  wait(1)
+end)
+local finished = user.gameData.taskBlock:getClaimStaffTaskbyId(asking)
+expect(finished and finished:isFinish(), "the finished commission is still there, so that the player can claim its reward")
+agree()
+
 -- ---- a purchase while the game moves to another server and the device sleeps meanwhile
 
 local push, held = MoveToTargetServerResponse(), user:getItemSum(book.Type, book.Id)
