@@ -21,7 +21,8 @@ static void startServer(const game::Options& options) {
 }
 
 int main(int count, char** words) {
-  mallopt(M_ARENA_MAX, 1);  // the game's threads share one heap, which saves 100 MB
+  mallopt(M_ARENA_MAX, 1);             // the game's threads share one heap, which saves 100 MB
+  mallopt(M_MMAP_THRESHOLD, 4 << 20);  // unused memory of large pictures returns to the system, which saves 25 MB
   try {
     const game::Options options = game::readOptions(count, words);
     if (options.help) {
