@@ -2,7 +2,7 @@
 -- Claims, draws and exchanges what the activities, both wheels and the fortune cat offer. Meanwhile activities end,
 -- also while their page is open.
 local expert, steps, activities = require("expert"), require("steps"), require("activities")
-local midnight, cat = require("midnight"), require("cat")
+local midnight, monkey = require("midnight"), require("monkey")
 local any, answerIfAsked = expert.any, expert.answerIfAsked
 
 local function record() return UserBean.own().gameData end
@@ -126,7 +126,7 @@ local leftBefore = {}  -- after the last claim, according to the server
 local function compared(act)
   return function()
     act()
-    if cat.isHosted then return end
+    if monkey.isHosted then return end
     local left = rewardsLeft(server.dataOf())
     local risen = difference(leftBefore, left)
     expect(not risen, "a claimed reward can't be claimed again: " .. tostring(risen))

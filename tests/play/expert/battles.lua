@@ -2,7 +2,7 @@
 -- Goes through the ruins: arranges teams, wins, loses, repeats and leaves battles, and opens chests. Between battles the
 -- fighters are trained, work, explore, and help out in a neighbour's restaurant.
 local expert, steps, ruins, stories = require("expert"), require("steps"), require("ruins"), require("stories")
-local cat, errands, trainings = require("cat"), require("errands"), require("trainings")
+local monkey, errands, trainings = require("monkey"), require("errands"), require("trainings")
 local any, need, answerIfAsked = expert.any, expert.need, expert.answerIfAsked
 local TICKETS, PASSES = expert.item(63, ruins.TICKET), expert.item(63, ruins.PASS)
 
@@ -175,7 +175,7 @@ end
 
 -- Lets a fighter help a neighbour who has asked in the chat.
 local function helpOut()
-  need(not cat.isHosted)
+  need(not monkey.isHosted)
   local host = expert.otherPlayer()
   local counter = any(server.dataOf(host).storageFurnitureList, function(piece)
     return piece.type == Statics.TYPE_VENDING and piece.useType ~= StorageFurniture.NOT_IN_USE

@@ -3,7 +3,7 @@
 -- room, offers end, and purchases are refused. Also sells spare pieces and enlarges the room.
 local expert, steps, hesitation = require("expert"), require("steps"), require("hesitation")
 local arranging, fingers, lists, shops = require("arranging"), require("fingers"), require("lists"), require("shops")
-local cat = require("cat")
+local monkey = require("monkey")
 local any, need = expert.any, expert.need
 local KINDS = {
   Statics.TYPE_TABLE, Statics.TYPE_CHAIR, Statics.TYPE_FLOOR, Statics.TYPE_WALL, Statics.TYPE_DECO,
@@ -91,7 +91,7 @@ local function changeOffer()
 end
 
 local meanwhile = { pressButtons, pressButtons, changeRoom, changeRoom, hesitation.letTimePass }
-if not cat.isHosted then table.move({ refuseNext, reachLevel, changeOffer }, 1, 3, 6, meanwhile) end
+if not monkey.isHosted then table.move({ refuseNext, reachLevel, changeOffer }, 1, 3, 6, meanwhile) end
 
 -- Closes whatever has opened over the cart. Returns the button that pays; nil if the cart has closed.
 local function payButton()
@@ -117,11 +117,11 @@ local function payCart(currency)
     any(meanwhile)()
     local button = payButton()
     if not button then break end
-    if not cat.isHosted then server.delay(any { 0, 0, 4, 12 }) end
+    if not monkey.isHosted then server.delay(any { 0, 0, 4, 12 }) end
     tap(button)
     wait(any { 0, 1, 3 })
   end
-  if not cat.isHosted then server.delay(0) end
+  if not monkey.isHosted then server.delay(0) end
 end
 
 local function furnish(currency)
@@ -172,7 +172,7 @@ end
 steps.keepGuestsAway()
 function People:havenewskillcanuse() return false end
 
-if not cat.isHosted then
+if not monkey.isHosted then
   for _, size in ipairs(Expand_Restaurant.datas) do size.UnlockGPLimit = 0 end
 end
 table.insert(expert.sameFields, "restaurant")

@@ -1,6 +1,6 @@
 -- options: --player settled
 -- Joins, founds, leads and leaves families, and does their missions. The other members do the same meanwhile.
-local expert, steps, family, cat = require("expert"), require("steps"), require("family"), require("cat")
+local expert, steps, family, monkey = require("expert"), require("steps"), require("family"), require("monkey")
 local member, relatives, lists = require("member"), require("relatives"), require("lists")
 local any, need, answerIfAsked, press = expert.any, expert.need, expert.answerIfAsked, family.press
 
@@ -69,7 +69,7 @@ end
 
 -- Whoever is expelled meanwhile gets the medals by mail.
 local function finishMission()
-  need(not cat.isHosted and member.isIn() and mission().templateId ~= -1)
+  need(not monkey.isHosted and member.isIn() and mission().templateId ~= -1)
   local before = medals()
   steps.onBothSides(function(data)
     local one = data.familyBlock.familyMission
@@ -89,7 +89,7 @@ local function pressInHall(button) return function() member.pressInHall(button) 
 local function answerApplication()
   member.needRight(PomFamilyMember.FAMILY_AUTH_MAIL)
   local isApplication = function(mail) return mail.type == PomFamilyMail.FAMILY_MAIL_TYPE_REQUEST end
-  if not cat.isHosted and not lists.first(family.data().mails, isApplication) then relatives.apply() end
+  if not monkey.isHosted and not lists.first(family.data().mails, isApplication) then relatives.apply() end
   member.pressInHall("Mail")
   local rows = FamilyHoleMailIntefac.getInstance().grid:getTransList()
   member.tapPart(any(rows, function(row) return row.button2 end), any({ "button1", "button2" }))
@@ -143,7 +143,7 @@ local function found()
     steps.press("创建")
     return 300
   end)
-  if not cat.isHosted and member.isIn() then relatives.join() end
+  if not monkey.isHosted and member.isIn() then relatives.join() end
 end
 
 member.play(function() end, {

@@ -1,7 +1,7 @@
 -- options: --player settled
 -- Reads, answers and claims mails, with little room for what they contain. Neighbours write meanwhile, also between the
 -- player's look at a mail and the tap. Game and server must have the same mails.
-local expert, steps, mailbox, cat = require("expert"), require("steps"), require("mailbox"), require("cat")
+local expert, steps, mailbox, monkey = require("expert"), require("steps"), require("mailbox"), require("monkey")
 local stock = require("stock")
 local any, answerIfAsked = expert.any, expert.answerIfAsked
 local NOTICES, SYSTEM, FRIENDS, STORAGE = 0, 1, 2, 3  -- tabs
@@ -43,7 +43,7 @@ local letters = { sendGift, askForGirl, applyForWork, callOff }
 
 -- Lets a neighbour do something or nothing.
 local function othersAct()
-  if cat.isHosted or math.random(3) == 1 then return end
+  if monkey.isHosted or math.random(3) == 1 then return end
   local sender = neighbour()
   local isPossible, class, fields, other = pcall(any(letters), sender)
   if not isPossible then return end
@@ -117,11 +117,11 @@ local function difference()
 end
 
 local function expectSameMails()
-  if cat.isHosted then return end
+  if monkey.isHosted then return end
   for try = 1, 20 do
     wait(try == 1 and 7 or 2)  -- the game fetches mail up to five seconds after the server has announced it
     if not difference() then return end
-    if not cat.isCalm then NetSender.sendMailList() end
+    if not monkey.isCalm then NetSender.sendMailList() end
   end
   expect(false, "the game never has the same mails as the server: " .. difference())
 end
@@ -140,7 +140,7 @@ local deeds = {
     for _ = 1, 4 do othersAct() end
   end },
   { "comes back later", function()
-    jump(any(cat.isHosted and { 0.02, 0.2 } or { 0.02, 2.1, 25 }))
+    jump(any(monkey.isHosted and { 0.02, 0.2 } or { 0.02, 2.1, 25 }))
     NetSender.sendMailList()  -- some mails have expired
   end },
 }

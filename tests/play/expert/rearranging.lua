@@ -2,7 +2,7 @@
 -- Rearranges both floors while guests eat, girls cook and dishes are for sale: moves, turns, buys, stores and sells
 -- pieces, enlarges the house, saves blueprints and furnishes by them.
 local expert, arranging, blueprints = require("expert"), require("arranging"), require("blueprints")
-local cat, fingers, lists, visits = require("cat"), require("fingers"), require("lists"), require("visits")
+local monkey, fingers, lists, visits = require("monkey"), require("fingers"), require("lists"), require("visits")
 local any, answerIfAsked = expert.any, expert.answerIfAsked
 
 local function map() return MapLayer.own() end
@@ -82,7 +82,9 @@ local function changeCart()
   need(map().configflag)
   tap("FixUp/ShopCar")
   wait(0.6)
-  if find("ShopCart/ShopCartItem") then cat.tapOneOf(function(target) return target.path:find("ShopCartItem") end) end
+  if find("ShopCart/ShopCartItem") then
+    monkey.tapOneOf(function(target) return target.path:find("ShopCartItem") end)
+  end
   answerIfAsked()
   if math.random(2) == 1 then payIfAsked() end
 end
@@ -175,7 +177,7 @@ end
 local function touchBlueprints()
   blueprints.open()
   blueprints.showTab(any({ 0, 2, 2, 2, 3 }))
-  cat.tapOneOf(function(target) return target.path:find("ScrollView_") end)
+  monkey.tapOneOf(function(target) return target.path:find("ScrollView_") end)
   answerIfAsked()
 end
 

@@ -1,6 +1,6 @@
 -- options: --player settled
 -- Goes out with two girls, dresses them, furnishes their rooms and collects the hearts there.
-local expert, steps, inRoom, cat = require("expert"), require("steps"), require("room"), require("cat")
+local expert, steps, inRoom, monkey = require("expert"), require("steps"), require("room"), require("monkey")
 local any, answerIfAsked = expert.any, expert.answerIfAsked
 local MENU, FACTS, CARE, WARDROBE, CLOTHES, TOWN, FURNITURE = 0, 1, 2, 3, 4, 5, 6
 
@@ -11,7 +11,7 @@ end
 local function touchRoom()
   inRoom.enter(girl(), any { MENU, FACTS, CARE, WARDROBE, CLOTHES, TOWN, FURNITURE })
   for _ = 1, 5 do
-    cat.tapOneOf(function() return true end)
+    monkey.tapOneOf(function() return true end)
     wait(0.5)
   end
 end

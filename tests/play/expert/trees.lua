@@ -2,7 +2,7 @@
 -- Cares for the wish tree, the diamond tree and the feeding box, at home and on visits. Neighbours do the same in the
 -- player's restaurant meanwhile, also while a page is open.
 local expert, steps, visits, midnight = require("expert"), require("steps"), require("visits"), require("midnight")
-local cat, fingers, lists = require("cat"), require("fingers"), require("lists")
+local monkey, fingers, lists = require("monkey"), require("fingers"), require("lists")
 local any, answerIfAsked = expert.any, expert.answerIfAsked
 local NEIGHBOURS = { 11, 12, 13, 14 }  -- few, so that a day's limits are met often
 local DEW, FISH, BOX = expert.item(Statics.TYPE_MIC, 124), expert.item(Statics.TYPE_CONSUMABLE, 125), 18
@@ -33,7 +33,7 @@ end
 
 -- Call this between a look at a page and the tap.
 local function hesitate()
-  if not expert.isRehearsing() and not cat.isHosted and math.random(3) == 1 then neighbourActs() end
+  if not expert.isRehearsing() and not monkey.isHosted and math.random(3) == 1 then neighbourActs() end
   midnight.mayPass()
 end
 
@@ -53,7 +53,7 @@ end
 
 -- How many wishes wait to be picked, according to the server.
 local function fullWishes()
-  if cat.isHosted then return 0 end
+  if monkey.isHosted then return 0 end
   local wishes = server.dataOf(me()).baseBlock.wishTree.treeItems
   return #lists.where(wishes, function(one) return one.nowWish >= one.needWish end)
 end
@@ -112,7 +112,7 @@ end
 
 -- ---- on visits
 
-local function anyHost() return cat.isHosted and expert.otherPlayer() or any(NEIGHBOURS) end
+local function anyHost() return monkey.isHosted and expert.otherPlayer() or any(NEIGHBOURS) end
 
 local function visit(hostId)
   visits.go(hostId)
@@ -173,7 +173,7 @@ end
 expert.play(function(data)
   if data == UserBean.own().gameData then
     round = round + 1
-    if not cat.isHosted then prepareNeighbours() end
+    if not monkey.isHosted then prepareNeighbours() end
   end
   local tree = data.baseBlock.wishTree
   tree.exp, tree.level = LEVELS[round % 5 + 1], math.min(round % 5 + 1, 5)

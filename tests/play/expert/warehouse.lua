@@ -2,7 +2,7 @@
 -- Uses, opens and sells things in a nearly full warehouse, often the last one of a kind, also while an earlier request
 -- is pending. Some things are used elsewhere, such as the cards for new names.
 local expert, steps, stock, warehouse = require("expert"), require("steps"), require("stock"), require("warehouse")
-local cat, renaming = require("cat"), require("renaming")
+local monkey, renaming = require("monkey"), require("renaming")
 local any, need, answerIfAsked = expert.any, expert.need, expert.answerIfAsked
 local PROPS = 5  -- the icon of the lists of items
 local COUNT = 4  -- how many the player may get of each item
@@ -140,7 +140,7 @@ local deeds = {
 -- Does two of these over a slow connection, often the same one twice. The player closes the busy sign, and begins the
 -- second one before the reply to the first.
 local function doTwoAtOnce()
-  need(not cat.isHosted and not expert.isRehearsing())
+  need(not monkey.isHosted and not expert.isRehearsing())
   server.delay(any { 4, 8 })
   local first = any(deeds)
   for _, deed in ipairs { first, any { first, any(deeds) } } do

@@ -1,6 +1,6 @@
--- Somebody who knows one feature plays it at random, while link and clock are disturbed as for the cat. Each file in
--- `tests/play/expert` lists what can be done in a feature.
-local steps, cat, home, figures = require("steps"), require("cat"), require("home"), require("figures")
+-- An expert is a monkey (`lib/monkey.lua`) that knows one feature: it does sensible things there in any order, while
+-- link and clock are disturbed. Each file in `tests/play/expert` lists what can be done in a feature.
+local steps, monkey, home, figures = require("steps"), require("monkey"), require("home"), require("figures")
 local lists, staff, stock = require("lists"), require("staff"), require("stock")
 local otherPlayers = require("other_players")
 local expert = {}
@@ -27,12 +27,12 @@ local fixedAnswer  -- what `expert.pay` answers to every question; nil for a ran
 
 -- ---- other players
 
-expert.otherPlayer = cat.otherPlayer
+expert.otherPlayer = monkey.otherPlayer
 
 -- Sends a request as another player, who may be refused, and returns the reply. At a real server the other player's own
 -- game does that, so nothing happens here.
 function expert.askAs(userId, class, fields)
-  if cat.isHosted then error(NOT_NOW) end
+  if monkey.isHosted then error(NOT_NOW) end
   local request = class()
   for name, value in pairs(fields or {}) do request[name] = value end
   return server.answerAs(userId, request)
@@ -154,14 +154,14 @@ function UIToast:setText(toast)
   return UIToast.original.setText(self, toast)
 end
 
-local isRehearsing = not cat.isHosted  -- until the random play begins
+local isRehearsing = not monkey.isHosted  -- until the random play begins
 function expert.isRehearsing() return isRehearsing end
 local doing  -- the name of the present deed
 
 -- Taps a button that sends a request. After the rehearsal the reply can be late, and the player may leave the window
 -- before it comes.
 function expert.tapInHurry(node)
-  if not isRehearsing and not cat.isHosted then server.delay(expert.any { 0, 0, 0.5, 2 }) end
+  if not isRehearsing and not monkey.isHosted then server.delay(expert.any { 0, 0, 0.5, 2 }) end
   tapOn(node)
   if not isRehearsing and math.random(3) == 1 then UIHelp.dismissTopDialog() end
 end
@@ -265,7 +265,7 @@ end
 local function touchDialog(dialog)
   if math.random(3) == 1 then return expert.goBack() end
   local path = dialog.node:path()
-  cat.tapOneOf(function(target) return target.path:sub(1, #path) == path end)
+  monkey.tapOneOf(function(target) return target.path:sub(1, #path) == path end)
 end
 
 -- Orders the deeds at random; those that were done least are likely to be first.
@@ -299,7 +299,7 @@ local function expectNothingPilesUp()
     local player = UserBean.own():getUserId()
     usualSeconds[player] = usualSeconds[player] or seconds
     -- At a real server, processor time is also spent on waiting for the other game.
-    local isFast = cat.isHosted or seconds < 4 * usualSeconds[player]
+    local isFast = monkey.isHosted or seconds < 4 * usualSeconds[player]
     if thingsBeside(find("GameUI/HeadIcon")) - things < 100 and isFast then return end
   end
   expect(false, "nodes and components pile up, or ticks take longer and longer, while nobody touches the screen")
@@ -343,23 +343,23 @@ function expert.play(prepare, deeds, isAtOtherPlace)
       prepare(data)
     end)
   end
-  if isBeforeMeeting then  -- set by game/cat/evening, which takes the player to a real server afterwards
+  if isBeforeMeeting then  -- set by game/monkey/evening, which takes the player to a real server afterwards
     steps.waitForRoom()
     server.serveGuests(8)  -- a player who is too new may not trade or write to all
     equip()
     return otherPlayers.befriend()
   end
-  cat.wake()
-  if not cat.isHosted then
+  monkey.start()
+  if not monkey.isHosted then
     server.serveGuests(8)
     equip()
     rehearse(deeds)
   end
   for _ = 1, ROUNDS do
-    if not cat.isHosted then equip() end
-    cat.playAt({ "the restaurant", function() end }, ACTIONS, function() act(deeds) end)
+    if not monkey.isHosted then equip() end
+    monkey.playAt({ "the restaurant", function() end }, ACTIONS, function() act(deeds) end)
     for _, fault in ipairs(figures.lastingFaults()) do expect(false, fault) end
-    if not cat.isHosted then expectSameRecords() end
+    if not monkey.isHosted then expectSameRecords() end
     expectNothingPilesUp()
   end
 end

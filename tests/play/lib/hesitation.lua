@@ -1,5 +1,5 @@
 -- The player reads a price and pays later, when the goods, the sale or the day may have changed.
-local expert, cat = require("expert"), require("cat")
+local expert, monkey = require("expert"), require("monkey")
 local hesitation = {}
 
 local isSale = false
@@ -14,8 +14,8 @@ local function changeSale()
 end
 
 function hesitation.letTimePass()
-  if not cat.isHosted and math.random(2) == 1 then return changeSale() end
-  jump(expert.any(cat.isHosted and { 0.05, 0.2 } or { 0.01, 0.05, 1, 4.5, 14, 25 * 7 }))
+  if not monkey.isHosted and math.random(2) == 1 then return changeSale() end
+  jump(expert.any(monkey.isHosted and { 0.05, 0.2 } or { 0.01, 0.05, 1, 4.5, 14, 25 * 7 }))
 end
 
 -- Sometimes lets time pass, but not while prices are tried.

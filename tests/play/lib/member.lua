@@ -1,6 +1,6 @@
 -- What experts do as members of a family, and how they join and leave it.
 local expert, steps, family = require("expert"), require("steps"), require("family")
-local cat, lists, relatives = require("cat"), require("lists"), require("relatives")
+local monkey, lists, relatives = require("monkey"), require("lists"), require("relatives")
 local member = {}
 local need = expert.need
 
@@ -19,7 +19,7 @@ end
 function member.needRight(right)
   member.enter()
   local function has() return member.me():isOfficer() and member.me():may(right) end
-  if not has() and not cat.isHosted then
+  if not has() and not monkey.isHosted then
     relatives.giveAllRights()
     wait(1)
   end
@@ -27,7 +27,7 @@ function member.needRight(right)
 end
 
 -- Lets the player look at an open dialog. At a real server that takes a while, so that the friend can be faster.
-function member.look() wait(cat.isHosted and math.random(15) or 0.8) end
+function member.look() wait(monkey.isHosted and math.random(15) or 0.8) end
 
 -- Opens the dialog of a building.
 function member.open(slot, dialog)
@@ -59,7 +59,7 @@ end
 -- Opens the list of families, as if a day had passed since the player left another one.
 function member.openList()
   need(not member.isIn())
-  if not cat.isHosted then steps.onBothSides(function(data) data.userData.quit_family_time = 0 end) end
+  if not monkey.isHosted then steps.onBothSides(function(data) data.userData.quit_family_time = 0 end) end
   family.tapClub()
   waitFor("FamilyCenter/Right/Group/Scroll View/Grid/MemberItem")
   wait(0.5)
@@ -74,7 +74,7 @@ local function apply()
 end
 
 local function leave()
-  need(not cat.isHosted)  -- the player could join another family only a day later
+  need(not monkey.isHosted)  -- the player could join another family only a day later
   member.enter()
   family.openHall()
   family.press("FamilyHole/Left/Exit")
@@ -88,14 +88,14 @@ end
 local function difference()
   local unlike = lists.lines(unlikeFields(UserBean.own().gameData))
   return lists.first(unlike, function(line) return line:find("^familyBlock") end)
-    or not cat.isHosted and member.isInVillage() and relatives.difference()
+    or not monkey.isHosted and member.isInVillage() and relatives.difference()
 end
 
 -- At a real server, each comparison needs a new login, so it is seldom made.
 local function expectSameFamily()
-  if cat.isHosted and math.random(10) > 1 then return end
+  if monkey.isHosted and math.random(10) > 1 then return end
   for _ = 1, 30 do
-    if not cat.isHosted and not cat.isCalm or not NetSender.isOnlogin or not difference() then return end
+    if not monkey.isHosted and not monkey.isCalm or not NetSender.isOnlogin or not difference() then return end
     wait(1)
   end
   expect(false, "game and server have the same about the family: " .. difference())

@@ -1,5 +1,5 @@
 -- Lets time pass for an expert until something ends: a day, an activity, the contest or a season.
-local expert, steps, lists, cat = require("expert"), require("steps"), require("lists"), require("cat")
+local expert, steps, lists, monkey = require("expert"), require("steps"), require("lists"), require("monkey")
 local midnight = {}
 local HOUR, DAY = 3600 * 1000, 24 * 3600 * 1000
 local TOWN = 8 * HOUR  -- the town's time zone
@@ -15,14 +15,14 @@ end
 
 -- Sleeps until a few seconds before something ends, or after it.
 function midnight.sleep()
-  if cat.isHosted then expert.any({}) end  -- the other game can't follow
+  if monkey.isHosted then expert.any({}) end  -- the other game can't follow
   local now = UserBean.getCurrTimeMM()
   jump((expert.any(ends(now)) - now) / HOUR + expert.any({ -20, -5, -2, 1, 5 }) / 3600)
 end
 
 -- Call this between a look at a page and the tap: now and then something ends meanwhile.
 function midnight.mayPass()
-  if not expert.isRehearsing() and not cat.isHosted and math.random(6) == 1 then midnight.sleep() end
+  if not expert.isRehearsing() and not monkey.isHosted and math.random(6) == 1 then midnight.sleep() end
 end
 
 -- Buys what a button sells for crystals, sometimes only after something has ended. `open` brings the button to the

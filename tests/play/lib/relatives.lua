@@ -1,5 +1,5 @@
 -- What the other members of the player's family do, as deeds of an expert, and whether the village shows it.
-local expert, steps, cat = require("expert"), require("steps"), require("cat")
+local expert, steps, monkey = require("expert"), require("steps"), require("monkey")
 local family, lists = require("family"), require("lists")
 local relatives = {}
 local any, need = expert.any, expert.need
@@ -219,8 +219,8 @@ function relatives.hurry(deeds)
   for _, deed in ipairs(deeds) do
     if deed[3] then table.insert(rivals, { table.unpack(deed) }) end  -- a copy, because `expert` changes the deeds
   end
-  function cat.beforeRequest(request)
-    if cat.isHosted or math.random(2) == 1 then return end
+  function monkey.beforeRequest(request)
+    if monkey.isHosted or math.random(2) == 1 then return end
     local function isSame(class) return class().msgType == request.msgType end
     local isPossible, deed, member = pcall(function()
       local deed = any(rivals, function(one) return lists.first(one[3], isSame) end)

@@ -1,5 +1,5 @@
 -- What experts do where people talk in the chat, and whether the chat shows the lines that the server has.
-local expert, steps, chat, cat = require("expert"), require("steps"), require("chat"), require("cat")
+local expert, steps, chat, monkey = require("expert"), require("steps"), require("chat"), require("monkey")
 local lists = require("lists")
 local talk = {}
 local any, need = expert.any, expert.need
@@ -56,7 +56,7 @@ end
 
 -- Returns somebody who can write where the player is reading. Neighbours with lower ids are too new for that.
 function talk.neighbour()
-  need(not cat.isHosted)
+  need(not monkey.isHosted)
   local here = talk.lineHere()
   if here.channel == chat.PRIVATE then return here.to_user_id end
   local neighbour = any({ 14, 15, 16, 17, 18, 19, 20, 21, 22 }, function(id)
@@ -127,7 +127,7 @@ end
 local function expectSameLines()
   for _ = 1, 40 do
     local isReading = Chat.isDialogVisible() and dialog().selectedChannel ~= chat.SYSTEM and find("Table")
-    if cat.isHosted or not isReading or not fault() then return end
+    if monkey.isHosted or not isReading or not fault() then return end
     wait(1)
   end
   expect(false, "the chat shows what the server has, but " .. fault())
@@ -148,7 +148,7 @@ local function changeFamily()
     wait(1)
     if familyId() > 0 or math.random(4) == 1 then return end
   end
-  need(not cat.isHosted)
+  need(not monkey.isHosted)
   steps.onBothSides(function(data) data.userData.quit_family_time = 0 end)  -- as a day after leaving another family
   talk.show(talk.inPublic(2))
   talk.press(talk.anyRow(Line.TYPE_FAMILY_AD) .. "/T_Family/Apply")
@@ -174,7 +174,7 @@ local usual = {
   end },
   { "unblocks a writer", unblock },
   { "changes or leaves the family", changeFamily },
-  { "comes back later", function() jump(any(cat.isHosted and { 0.02, 0.2 } or { 0.02, 0.5, 25 })) end },
+  { "comes back later", function() jump(any(monkey.isHosted and { 0.02, 0.2 } or { 0.02, 0.5, 25 })) end },
 }
 
 -- Plays these deeds, and what happens in every talk.

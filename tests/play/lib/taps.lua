@@ -4,7 +4,7 @@
 --   changed, such as the next row of a list;
 --   tapped once, with a reply that comes when the player is somewhere else: nothing opens or closes there.
 -- Buttons are found by the test, so new ones needn't be listed here.
-local steps, home, cat, walk = require("steps"), require("home"), require("cat"), require("walk")
+local steps, home, monkey, walk = require("steps"), require("home"), require("monkey"), require("walk")
 local faults = require("faults")
 local taps = {}
 
@@ -178,7 +178,7 @@ end
 -- The market has something of everything: goods to buy, the player's own offers, a timer.
 local MARKET = 250
 function taps.sample(way)
-  for _, place in ipairs(cat.screens) do
+  for _, place in ipairs(monkey.screens) do
     if place[1] == "jump " .. MARKET then return at({ place }, way) end
   end
 end
@@ -186,7 +186,7 @@ end
 -- Tries all places in parts, which can run at the same time.
 function taps.all(way, part, parts)
   local places = {}
-  for _, list in ipairs({ cat.scenes, cat.screens }) do
+  for _, list in ipairs({ monkey.scenes, monkey.screens }) do
     for number, place in ipairs(list) do
       if number % parts == part % parts and place[1] ~= "the cover" then places[#places + 1] = place end
     end

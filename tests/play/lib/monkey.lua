@@ -1,20 +1,20 @@
--- A cat on the screen: it is set down somewhere in the game, and taps, drags and types at random, at any speed, while
--- link and clock are disturbed. Nothing may fail. Afterwards a player must find the way home, and game and server must
--- agree. The log has each thing that the cat does. The same seed repeats them.
+-- A monkey test: taps, drags and types at random, somewhere in the game and at any speed, while link and clock are
+-- disturbed. Nothing may fail. Afterwards a player must find the way home, and game and server must agree. The log has
+-- each action of the monkey. The same seed repeats them.
 local steps, home, ruins, otherPlayers = require("steps"), require("home"), require("ruins"), require("other_players")
 local lists = require("lists")
-local cat = {}
+local monkey = {}
 local isEvening = false  -- whether other players interact with the player meanwhile
 local slowness = 0  -- minimal time for each reply, in seconds
 -- Whether the game plays at a real server, together with another game; then nothing is disturbed on purpose.
 local isHosted = not server.delay
-cat.isHosted = isHosted
+monkey.isHosted = isHosted
 
 local function oneOf(list) return list[math.random(#list)] end
 local function oneIn(times) return math.random(times) == 1 end
-local function say(...) print("cat: " .. table.concat({ ... }, " ")) end
+local function say(...) print("monkey: " .. table.concat({ ... }, " ")) end
 
--- ---- where the cat is set down
+-- ---- where the monkey begins
 
 local function byJump(id)
   return { "jump " .. id, function() MonitorJumper.jumpByMonitor(id, true, UserBean.own():getStaffList()[1]) end }
@@ -27,12 +27,12 @@ local function friendAtTheServer()
 end
 
 -- Returns the id of another player: at a real server the friend who plays there, too, else any neighbour.
-function cat.otherPlayer() return isHosted and friendAtTheServer() or math.random(11, 22) end
+function monkey.otherPlayer() return isHosted and friendAtTheServer() or math.random(11, 22) end
 
-local function visitSomebody() NetSender.sendVisit(cat.otherPlayer(), 0, 0, nil, false) end
+local function visitSomebody() NetSender.sendVisit(monkey.otherPlayer(), 0, 0, nil, false) end
 
 -- Places to which no jump leads, or which have many screens.
-cat.scenes = {
+monkey.scenes = {
   { "the restaurant", function() end },
   { "the rearranging", byJump(200)[2] },
   { "a girl's room", byJump(136)[2] },
@@ -41,23 +41,23 @@ cat.scenes = {
   { "the ruins", byJump(330)[2] },
   { "the cover", function() NetSender.sendLogout(false, nil) end },
 }
-if not isHosted then table.insert(cat.scenes, { "a battle", ruins.startBattle }) end
+if not isHosted then table.insert(monkey.scenes, { "a battle", ruins.startBattle }) end
 
-cat.screens = {}
-for _, id in ipairs(require("jumps")) do table.insert(cat.screens, byJump(id)) end
+monkey.screens = {}
+for _, id in ipairs(require("jumps")) do table.insert(monkey.screens, byJump(id)) end
 
--- ---- what the cat does
+-- ---- what the monkey does
 
 local tapsOn = {}
 local function kindOf(target) return (target.path:gsub("%d+", "")) end
 
--- Prefers what was tapped least, and seldom chooses a button that closes something. So the cat gets deep into the
+-- Prefers what was tapped least, and seldom chooses a button that closes something. So the monkey gets deep into the
 -- screens.
-local function mostCurious(targets)
+local function leastTapped(targets)
   local best, least
   for _, target in ipairs(targets) do
-    local boredom = ((tapsOn[kindOf(target)] or 0) + (home.isWayBack(target) and 3 or 1)) * math.random()
-    if not least or boredom < least then best, least = target, boredom end
+    local weight = ((tapsOn[kindOf(target)] or 0) + (home.isWayBack(target) and 3 or 1)) * math.random()
+    if not least or weight < least then best, least = target, weight end
   end
   return best
 end
@@ -65,7 +65,7 @@ end
 local function anywhere() return math.random(-799, 799), math.random(-449, 449) end
 
 local function chooseTarget(action, choose)
-  local target = (choose or mostCurious)(withinReach())
+  local target = (choose or leastTapped)(withinReach())
   if not target then return anywhere() end
   tapsOn[kindOf(target)] = (tapsOn[kindOf(target)] or 0) + 1
   say(action, target.path)
@@ -73,13 +73,13 @@ local function chooseTarget(action, choose)
 end
 
 -- Taps one of the things within reach that `suits` accepts.
-function cat.tapOneOf(suits)
-  tapAt(chooseTarget("taps", function(targets) return mostCurious(lists.where(targets, suits)) end))
+function monkey.tapOneOf(suits)
+  tapAt(chooseTarget("taps", function(targets) return leastTapped(lists.where(targets, suits)) end))
 end
 
 local TEXTS = { "", " ", "0", "-1", "7", "99999999999", "喵", "[ff0000]{0}%s'\"\\", "🐱🐱", ("长"):rep(300) }
 
-function cat.touchAtRandom()
+function monkey.touchAtRandom()
   local kind = math.random(100)
   if kind <= 62 then
     tapAt(chooseTarget("taps"))
@@ -87,8 +87,8 @@ function cat.touchAtRandom()
     local x, y = chooseTarget("taps several times on")
     for _ = 1, math.random(2, 4) do tapAt(x, y) end
   elseif kind <= 72 then
-    local x, y = chooseTarget("taps with one paw")
-    local otherX, otherY = chooseTarget("and with the other")
+    local x, y = chooseTarget("taps with one finger")
+    local otherX, otherY = chooseTarget("and with another")
     touchDown(1, x, y) touchDown(2, otherX, otherY) wait(0)
     touchUp(1, x, y) touchUp(2, otherX, otherY) wait(0)
   elseif kind <= 75 then
@@ -131,10 +131,11 @@ local REFUSALS = {
 
 local isTapping, forNextRequest = false, nil
 
--- Runs before each request that the cat has caused, so that another player can be a little faster. Experts replace it.
-function cat.beforeRequest(_request) end
+-- Runs before each request that the monkey has caused, so that another player can be a little faster. Experts replace
+-- it.
+function monkey.beforeRequest(_request) end
 
--- Disturbs only requests that the cat has caused, not those that the game sends regularly. The first request after a
+-- Disturbs only requests that the monkey has caused, not those that the game sends regularly. The first request after a
 -- tap often only loads a screen, so a later one must be hit as often.
 local function watchRequests()
   function ClientHelper:sendMessage(request, callback)
@@ -142,7 +143,7 @@ local function watchRequests()
       forNextRequest(request.msgType)
       forNextRequest = nil
     end
-    if isTapping then cat.beforeRequest(request) end
+    if isTapping then monkey.beforeRequest(request) end
     ClientHelper.original.sendMessage(self, request, callback)
   end
 end
@@ -205,7 +206,7 @@ local function stepHome(try)
   local way = oneOf(ways)
   say("looks for a way back at", way.path)
   tapAt(way.x, way.y)
-  -- A form may refuse to close with the text that the cat has typed.
+  -- A form may refuse to close with the text that the monkey has typed.
   if way.path:find("Input") then steps.overtype("1") end
 end
 
@@ -234,31 +235,31 @@ end
 
 -- ---- playing
 
-function cat.wake()
+function monkey.start()
   if isHosted then steps.logInPreparedPlayer() else steps.waitForRoom() end
   math.randomseed(Random.range(0, 1 << 30))
   expectError("连接断开")
-  function JniHandler:killPid() end -- the cat may agree to end the game
+  function JniHandler:killPid() end -- the monkey may agree to end the game
   watchRequests()
 end
 
-cat.isCalm = true  -- whether link and clock are left alone
+monkey.isCalm = true  -- whether link and clock are left alone
 
--- Lets the cat play at `place`, one of `scenes` or `screens`. `act` is what it does each time; by default a random
+-- Lets the monkey play at `place`, one of `scenes` or `screens`. `act` is what it does each time; by default a random
 -- touch.
-function cat.playAt(place, actionCount, act)
-  local name, setDown = table.unpack(place)
-  say("is set down at", name)
-  setDown()
+function monkey.playAt(place, actionCount, act)
+  local name, open = table.unpack(place)
+  say("begins at", name)
+  open()
   wait(1)
-  cat.isCalm = oneIn(3)
+  monkey.isCalm = oneIn(3)
   for _ = 1, actionCount do
-    if not cat.isCalm and oneIn(12) then oneOf(troubles)() end
+    if not monkey.isCalm and oneIn(12) then oneOf(troubles)() end
     if isEvening and not isHosted and NetSender.isOnlogin and oneIn(6) then
       say("hears that", otherPlayers.sendRandomRequest())
     end
     isTapping = true;
-    (act or cat.touchAtRandom)()
+    (act or monkey.touchAtRandom)()
     answerKeyboard()
     isTapping = false
     wait(oneOf({ 0, 0, 0.1, 0.3, 0.3, 0.6, 1 }))
@@ -274,7 +275,7 @@ function cat.playAt(place, actionCount, act)
   end
 end
 
-function cat.shuffled(places)
+function monkey.shuffled(places)
   local all = { table.unpack(places) }
   for last = #all, 2, -1 do
     local other = math.random(last)
@@ -284,15 +285,15 @@ function cat.shuffled(places)
 end
 
 -- Plays in all scenes and on a quarter of the screens, while other players interact with the player.
-function cat.evening(secondsOfAnAnswer)
+function monkey.evening(secondsOfAnAnswer)
   isEvening, slowness = true, secondsOfAnAnswer
-  cat.wake()
+  monkey.start()
   answerAsUsual()
-  local screens = cat.shuffled(cat.screens)
-  for _, scene in ipairs(cat.shuffled(cat.scenes)) do
-    cat.playAt(scene, 100)
-    for _ = 1, 3 do cat.playAt(table.remove(screens), 60) end
+  local screens = monkey.shuffled(monkey.screens)
+  for _, scene in ipairs(monkey.shuffled(monkey.scenes)) do
+    monkey.playAt(scene, 100)
+    for _ = 1, 3 do monkey.playAt(table.remove(screens), 60) end
   end
 end
 
-return cat
+return monkey

@@ -1,2 +1,2 @@
 -- A long evening over a slow line.
-require("cat").evening(6)
+require("monkey").evening(6)

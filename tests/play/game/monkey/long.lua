@@ -1,2 +1,2 @@
 -- A long evening with a random player, for tools/evenings.
-require("cat").evening(0)
+require("monkey").evening(0)
