@@ -343,7 +343,7 @@ function expert.play(prepare, deeds, isAtOtherPlace)
       prepare(data)
     end)
   end
-  if isBeforeMeeting then  -- set by game/monkey/evening, which takes the player to a real server afterwards
+  if isBeforeMeeting then  -- set by game/monkey/random_play, which takes the player to a real server afterwards
     steps.waitForRoom()
     server.serveGuests(8)  -- a player who is too new may not trade or write to all
     equip()

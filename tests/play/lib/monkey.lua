@@ -4,7 +4,7 @@
 local steps, home, ruins, otherPlayers = require("steps"), require("home"), require("ruins"), require("other_players")
 local lists = require("lists")
 local monkey = {}
-local isEvening = false  -- whether other players interact with the player meanwhile
+local othersInteract = false  -- whether other players interact with the player meanwhile
 local slowness = 0  -- minimal time for each reply, in seconds
 -- Whether the game plays at a real server, together with another game; then nothing is disturbed on purpose.
 local isHosted = not server.delay
@@ -255,7 +255,7 @@ function monkey.playAt(place, actionCount, act)
   monkey.isCalm = oneIn(3)
   for _ = 1, actionCount do
     if not monkey.isCalm and oneIn(12) then oneOf(troubles)() end
-    if isEvening and not isHosted and NetSender.isOnlogin and oneIn(6) then
+    if othersInteract and not isHosted and NetSender.isOnlogin and oneIn(6) then
       say("hears that", otherPlayers.sendRandomRequest())
     end
     isTapping = true;
@@ -285,8 +285,8 @@ function monkey.shuffled(places)
 end
 
 -- Plays in all scenes and on a quarter of the screens, while other players interact with the player.
-function monkey.evening(secondsOfAnAnswer)
-  isEvening, slowness = true, secondsOfAnAnswer
+function monkey.playLong(secondsOfReply)
+  othersInteract, slowness = true, secondsOfReply
   monkey.start()
   answerAsUsual()
   local screens = monkey.shuffled(monkey.screens)

@@ -1,2 +1,2 @@
--- A long evening with a random player, for tools/evenings.
-require("monkey").evening(0)
+-- For tools/random_play: the monkey plays for a long time.
+require("monkey").playLong(0)

@@ -1,2 +1,2 @@
--- A long evening over a slow line.
-require("monkey").evening(6)
+-- For tools/random_play: the monkey plays for a long time, over a slow line.
+require("monkey").playLong(6)
