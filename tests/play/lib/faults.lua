@@ -1,5 +1,5 @@
--- Logs what a long test is doing and which faults it finds. If the game ends early, `game/walk/run` reads from the log
--- where that was.
+-- Logs what a long test is doing and which faults it finds. If the game ends early, `game/interruptions/run` reads from
+-- the log where that was.
 local faults = { count = 0 }
 
 function faults.setPlace(place)

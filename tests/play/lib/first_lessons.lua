@@ -1,6 +1,7 @@
--- Interrupts the first lessons of a new player; lib/walk.lua has the interruptions. Afterwards the lessons must go on,
--- and in the end the player must have all that they promise.
-local steps, home, lessons, walk = require("steps"), require("home"), require("lessons"), require("walk")
+-- Interrupts the first lessons of a new player, in the ways of `lib/interruptions.lua`. Afterwards the lessons must go
+-- on, and in the end the player must have all that they promise.
+local steps, home, lessons = require("steps"), require("home"), require("lessons")
+local interruptions = require("interruptions")
 local firstLessons = {}
 
 -- The states in their order, each with a piece of the text that is shown then.
@@ -57,21 +58,21 @@ local function missingRewards()
 end
 
 local function interrupt(state, interruption)
-  walk.beginCase({ "the first lessons, " .. state[1] }, interruption)
+  interruptions.beginCase({ "the first lessons, " .. state[1] }, interruption)
   if not followUntil(function() return isShown(state[2]) end) then
-    return walk.fault("the player doesn't reach this lesson")
+    return interruptions.fault("the player doesn't reach this lesson")
   end
   local well, why = pcall(interruption[2])
-  if not well then walk.fault("the interruption fails: " .. why) end
+  if not well then interruptions.fault("the interruption fails: " .. why) end
   wait(2)
   return true
 end
 
 local function checkEnd()
-  if not followUntil(isOver) or not home.go() then return walk.fault("the lessons don't end") end
+  if not followUntil(isOver) or not home.go() then return interruptions.fault("the lessons don't end") end
   local lack = missingRewards()
-  if lack then walk.fault("after the lessons the player has " .. lack) end
-  walk.checkHome()
+  if lack then interruptions.fault("after the lessons the player has " .. lack) end
+  interruptions.checkHome()
 end
 
 -- Follows all lessons. `interruptionAt` returns the interruption for each state.
@@ -91,17 +92,15 @@ local function closeWindow()
 end
 
 -- All interruptions except a new level, which nobody can reach during the lessons.
-local interruptions = {}
-for _, interruption in ipairs(walk.interruptions) do
-  if interruption[1] ~= "a new level" then interruptions[#interruptions + 1] = interruption end
-  if interruption[1] == "the back key" then
-    interruptions[#interruptions + 1] = { "closing the window", closeWindow }
-  end
+local possible = {}
+for _, interruption in ipairs(interruptions.list) do
+  if interruption[1] ~= "a new level" then possible[#possible + 1] = interruption end
+  if interruption[1] == "the back key" then possible[#possible + 1] = { "closing the window", closeWindow } end
 end
 
 local function begin()
   steps.acceptFirstDialogs()
-  walk.getReady()
+  interruptions.getReady()
 end
 
 -- Begins as a new player, by pretending to be another device.
@@ -122,7 +121,7 @@ local function skipAt(place)
     met = met + 1
     if met < place then return end
     tip = words
-    walk.beginCase({ "the first lessons, " .. tip }, { "skipping them" })
+    interruptions.beginCase({ "the first lessons, " .. tip }, { "skipping them" })
     tap("otherroot/Skip")
     steps.answer(true)
   end)
@@ -134,16 +133,16 @@ end
 function firstLessons.sample()
   begin()
   enterAsNewPlayer(0)
-  playThrough(function(place) return interruptions[place % #interruptions + 1] end)
+  playThrough(function(place) return possible[place % #possible + 1] end)
   skipAt(11)
 end
 
 -- Interrupts every state in every way, and skips the lessons at every tip. The parts can run at the same time.
 function firstLessons.whole(part, parts)
   begin()
-  for place = part, #interruptions, parts do
+  for place = part, #possible, parts do
     enterAsNewPlayer(place)
-    playThrough(function() return interruptions[place] end)
+    playThrough(function() return possible[place] end)
   end
   local tip = part
   while skipAt(tip) do tip = tip + parts end

@@ -4,7 +4,8 @@
 --   changed, such as the next row of a list;
 --   tapped once, with a reply that comes when the player is somewhere else: nothing opens or closes there.
 -- Buttons are found by the test, so new ones needn't be listed here.
-local steps, home, monkey, walk = require("steps"), require("home"), require("monkey"), require("walk")
+local steps, home = require("steps"), require("home")
+local monkey, interruptions = require("monkey"), require("interruptions")
 local faults = require("faults")
 local taps = {}
 
@@ -113,7 +114,7 @@ local ELSEWHERE = {
 local turn = 0
 local function goElsewhere()
   turn = turn % #ELSEWHERE + 1
-  for _, state in ipairs(walk.states) do
+  for _, state in ipairs(interruptions.states) do
     if state[1] == ELSEWHERE[turn] then state[2]() end
   end
   return ELSEWHERE[turn]

@@ -110,7 +110,7 @@ end
 function cooking.tend()
   for _, stove in ipairs(MapLayer.getInstance():getChuFangList()) do
     tend(stove)
-    require("interruptions").returnToMap()
+    require("chore_runner").returnToMap()
   end
 end
 

@@ -1,5 +1,5 @@
 -- Plays for an hour. Each chore first checks whether there is anything to do, and only then touches the screen.
-local interruptions, evening = require("interruptions"), require("evening")
+local choreRunner, evening = require("chore_runner"), require("evening")
 local cooking, serving, stocking, furnishing = require("cooking"), require("serving"), require("stocking"), require("furnishing")
 local staffing, caring, recruiting, claiming = require("staffing"), require("caring"), require("recruiting"), require("claiming")
 local exploring, delivering, trading = require("exploring"), require("delivering"), require("trading")
@@ -36,13 +36,13 @@ function day.play(comeIn)
     milestones.tell(60 - math.ceil(day.minutesLeft()))
     for place, chore in ipairs(CHORES) do
       if gameTime() >= (due[place] or 0) then
-        interruptions.runChore(chore[2])
+        choreRunner.runChore(chore[2])
         due[place] = gameTime() + chore[1]
       end
     end
     wait(1)
   end
-  for _, chore in ipairs(LAST_CHORES) do interruptions.runChore(chore) end
+  for _, chore in ipairs(LAST_CHORES) do choreRunner.runChore(chore) end
   evening.check()
 end
 

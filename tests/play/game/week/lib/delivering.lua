@@ -27,7 +27,7 @@ local function choose(order)
   if not find("TakeOut") then hand.open("Normal/order") end
   local screen = hand.dialog(TakeOutInteface)
   wait(0.5)
-  require("interruptions").closeDialogs(screen)
+  require("chore_runner").closeDialogs(screen)
   hand.press(steps.row(screen.siteItemGrid, function(entry) return entry.bean.bean_id == order.bean_id end))
   return screen.take_SiteBar
 end

@@ -48,7 +48,7 @@ function evening.check()
   local user = UserBean.own()
   function MapLayer:addGK() end -- no more guests come, so that the last meals get paid
   wait(90)
-  require("interruptions").returnToMap()
+  require("chore_runner").returnToMap()
   require("hand").open()
   wait(1)
   shot(("level_%d.png"):format(user:getRestaurantLevel()))

@@ -22,7 +22,7 @@ local function send(area, mayLeavePost)
   hand.press(steps.row(hand.dialog(StaffListGiven).grid, function(entry) return entry.bean == girl end))
   hand.press(PublicityReadyInteface.getInstance().but_Go)
   hand.agreeIfAsked()
-  require("interruptions").returnToMap()
+  require("chore_runner").returnToMap()
 end
 
 function exploring.goOut()
@@ -32,7 +32,7 @@ function exploring.goOut()
     if runAt(area) and runAt(area):isFinish() then
       hand.open("Normal/publicity", "Zone/ZoneItem" .. area.Id .. "/BG")
       hand.takeReward()
-      require("interruptions").returnToMap()
+      require("chore_runner").returnToMap()
     end
     if isOpen(area) and not runAt(area) and (isLeaving or area.time <= 30) then send(area, isLeaving or area.Id == 0) end
   end

@@ -1,7 +1,7 @@
 -- The beginning of a day: the tutorial on the first day, later the receptionist; then the check-in. The wheel opens
 -- some time later.
 local steps, lessons, hand = require("steps"), require("lessons"), require("hand")
-local interruptions = require("interruptions")
+local choreRunner = require("chore_runner")
 local greeting = {}
 
 local function checkIn()
@@ -15,7 +15,7 @@ local function checkIn()
 end
 
 local function lookRound()
-  waitFor(function() return steps.topDialog() or interruptions.isInterrupted() end, 120)
+  waitFor(function() return steps.topDialog() or choreRunner.isInterrupted() end, 120)
   while find("RollReward") and not textOf("RollReward/But/Label"):find("剩余0") do
     hand.press("RollReward/But")
     hand.takeReward()

@@ -24,7 +24,7 @@ function trading.sell()
   local function pile() return lists.first(user.dishesList, function(dish) return user:getStorageDishCount(dish:getId()) >= enough end) end
   if wants.any(wants.LOT_SOLD) and not pile() and #user.gameData.goods == 0 then
     require("stocking").putBack()
-    require("interruptions").returnToMap()
+    require("chore_runner").returnToMap()
   end
   local isSold = MainScreen.soldGoods() > 0
   if not isSold and (not pile() or #user.gameData.goods >= 3) then return end

@@ -20,7 +20,7 @@ local function help()
   if not stove then return end
   hand.touch(stove.shejiaopaopaintnode.node)
   wait(5)
-  require("interruptions").closeDialogs()
+  require("chore_runner").closeDialogs()
 end
 
 local function giveFlower()

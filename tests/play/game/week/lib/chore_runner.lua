@@ -1,12 +1,12 @@
--- New levels, lessons, stories and questions, which interrupt the chores.
+-- Runs the chores, and closes what interrupts them: new levels, lessons, stories and questions.
 local steps, hand, lessons = require("steps"), require("hand"), require("lessons")
-local interruptions = {}
+local choreRunner = {}
 
 local function isTold() return ScriptManager.current and ScriptManager.current.lua ~= nil end
 local function isAsked() return ScriptManager.current.otherroot:active() and find("Question/A") end
 local function newLevel() return UIHelp.getNofityContainsType(LevelUpInteface) or UIHelp.getNofityContainsType(ThingUnlockDialog) end
 
-function interruptions.isInterrupted() return isTold() or isAsked() or newLevel() ~= nil end
+function choreRunner.isInterrupted() return isTold() or isAsked() or newLevel() ~= nil end
 
 local function wayOut(screen)
   for _, path in ipairs({ "TopTitle(Clone)/TitleBack", "ArriwPanel/TopTitle(Clone)/TitleBack", "close", "Close", "CloseButton(Clone)" }) do
@@ -31,14 +31,14 @@ local function close(dialog)
 end
 
 -- Closes the dialogs above this one; without an argument, all.
-function interruptions.closeDialogs(over)
+function choreRunner.closeDialogs(over)
   for _ = 1, 10 do
     if steps.topDialog() ~= over then close(steps.topDialog()) wait(0.5) end
   end
 end
 
 -- Answers and closes everything until only the restaurant is on the screen.
-function interruptions.returnToMap()
+function choreRunner.returnToMap()
   for _ = 1, 20 do
     local map = MapLayer.getInstance()
     if isTold() then
@@ -71,17 +71,17 @@ end
 -- Runs a chore. If something interrupts it, it is left for the next time. In a crowded room a tap may hit the wrong
 -- thing, so only a chore that fails three times in a row is an error.
 local mishaps = {}
-function interruptions.runChore(chore)
-  interruptions.returnToMap()
+function choreRunner.runChore(chore)
+  choreRunner.returnToMap()
   local isDone, problem = pcall(chore)
   if isDone then
     mishaps[chore] = 0
-  elseif not interruptions.isInterrupted() then
+  elseif not choreRunner.isInterrupted() then
     print("diary: " .. tostring(problem))
     mishaps[chore] = (mishaps[chore] or 0) + 1
     if mishaps[chore] == 3 then shot("stuck.png") error(problem, 0) end
   end
-  interruptions.returnToMap()
+  choreRunner.returnToMap()
 end
 
-return interruptions
+return choreRunner

@@ -1,10 +1,10 @@
 -- Interrupts the player in the middle of something. Every state is combined with every interruption; both are short
--- entries in the tables below. Afterwards the player goes home, and `walk.checkHome` checks whether everything is as it
--- should be.
+-- entries in the tables below. Afterwards the player goes home, and `interruptions.checkHome` checks whether everything
+-- is as it should be.
 local steps, home, fingers = require("steps"), require("home"), require("fingers")
 local arranging, staff, ruins = require("arranging"), require("staff"), require("ruins")
 local faults = require("faults")
-local walk = {}
+local interruptions = {}
 
 local function map() return MapLayer.getInstance() end
 local function own() return UserBean.own() end
@@ -175,7 +175,7 @@ local function screen(id)
   end }
 end
 
-walk.states = {
+interruptions.states = {
   { "at home", function() end },
   { "rearranging with a plant put away", putPlantAway },
   { "rearranging with an unpaid piece", putUpUnpaid },
@@ -199,11 +199,11 @@ walk.states = {
   { "a reward on the screen", showReward },
   { "a lesson", beginLesson },
 }
-walk.screens = {}
-for place, id in ipairs(require("jumps")) do walk.screens[place] = screen(id) end
+interruptions.screens = {}
+for place, id in ipairs(require("jumps")) do interruptions.screens[place] = screen(id) end
 
 -- Interruptions, or pairs of a state and an interruption, with known faults. The sample leaves them out.
-walk.knownFaults = {}
+interruptions.knownFaults = {}
 
 -- ---- interruptions. They return false if they aren't possible in this state.
 
@@ -268,7 +268,7 @@ local function closedFor(hours)
   jump(hours)
 end
 
-walk.interruptions = {
+interruptions.list = {
   { "a visit from the chat", function()
     if by("IconInter/chatInter")() == false then return false end
     UIHelp.showPlayerInfo(15)
@@ -371,7 +371,7 @@ local function refillCabinets()
 end
 
 local case
-function walk.beginCase(state, interruption)
+function interruptions.beginCase(state, interruption)
   case = state[1] .. " × " .. interruption[1]
   faults.setPlace(case)
   home.answeredQuestions = {}
@@ -381,9 +381,9 @@ local function fault(text)
   faults.report(case .. ": " .. text)
   if not text:find("^the sides") then shot(faults.count .. ".png") end
 end
-walk.fault = fault
+interruptions.fault = fault
 
-function walk.getReady()
+function interruptions.getReady()
   expectError("连接断开")
   expectError("the link was cut")
   function JniHandler:killPid()  -- the player may have agreed to leave the game, and then starts it again
@@ -393,7 +393,7 @@ function walk.getReady()
 end
 
 -- Checks what must always be true at home.
-function walk.checkHome()
+function interruptions.checkHome()
   MainScreen.doShowNormal()  -- anything that waits for the main screen, such as a lesson, begins now
   wait(1)
   home.go()
@@ -427,7 +427,7 @@ local function run(state, interruption)
       fault("the player's changes are lost without a question")
     end
   end
-  walk.checkHome()
+  interruptions.checkHome()
 end
 
 local function startAnew()
@@ -440,10 +440,10 @@ end
 -- Runs these pairs of { state, call }.
 local function runPairs(pairs_)
   steps.waitForRoom()
-  walk.getReady()
+  interruptions.getReady()
   for _, pair in ipairs(pairs_) do
     local before = faults.count
-    walk.beginCase(table.unpack(pair))
+    interruptions.beginCase(table.unpack(pair))
     home.go()  -- a window may have opened by itself meanwhile
     refillDishes()
     map():settwoceng(false, true)
@@ -460,20 +460,18 @@ local function chosen(states, most, part, parts)
   local pairs_ = {}
   for place = part, #states, parts do
     for turn = 1, most do
-      local state, interruption = states[place], walk.interruptions[(place * most + turn) % #walk.interruptions + 1]
+      local state, interruption = states[place], interruptions.list[(place * most + turn) % #interruptions.list + 1]
       pairs_[#pairs_ + 1] = { state, interruption }
     end
   end
   return pairs_
 end
 
-function walk.sample(part, parts)
+function interruptions.sample(part, parts)
   local mended = {}
-  for _, pair in ipairs(chosen(walk.states, 3, part, parts)) do
-    local state, interruption = pair[1][1], pair[2][1]
-    if not walk.knownFaults[interruption] and not walk.knownFaults[state .. " × " .. interruption] then
-      mended[#mended + 1] = pair
-    end
+  for _, pair in ipairs(chosen(interruptions.states, 3, part, parts)) do
+    local state, interruption, known = pair[1][1], pair[2][1], interruptions.knownFaults
+    if not known[interruption] and not known[state .. " × " .. interruption] then mended[#mended + 1] = pair end
   end
   runPairs(mended)
 end
@@ -489,8 +487,8 @@ local function both(first, second)
   end, forced = first.forced or second.forced }
 end
 
--- Runs only some pairs, by the names that the faults have: walk.only("the party × the back key", ...)
-function walk.only(...)
+-- Runs only some pairs, by the names that the faults have: interruptions.only("the party × the back key", ...)
+function interruptions.only(...)
   local function named(list, name)
     for _, entry in ipairs(list) do
       if entry[1] == name then return entry end
@@ -501,23 +499,23 @@ function walk.only(...)
     local state, interruption = name:match("^(.*) × (.*)$")
     local first, second = interruption:match("^(.*) and (.*)$")
     pairs_[#pairs_ + 1] = {
-      named(walk.states, state) or named(walk.screens, state),
-      first and both(named(walk.interruptions, first), named(walk.interruptions, second))
-        or named(walk.interruptions, interruption),
+      named(interruptions.states, state) or named(interruptions.screens, state),
+      first and both(named(interruptions.list, first), named(interruptions.list, second))
+        or named(interruptions.list, interruption),
     }
   end
   runPairs(pairs_)
 end
 
-function walk.whole(part, parts)
-  local all = chosen(walk.states, #walk.interruptions, part, parts)
-  table.move(chosen(walk.screens, 3, part, parts), 1, 1000, #all + 1, all)
-  for place = part, #walk.interruptions * #walk.interruptions, parts do
-    local first, second = (place - 1) // #walk.interruptions + 1, (place - 1) % #walk.interruptions + 1
-    all[#all + 1] = { walk.states[place % #walk.states + 1],
-      both(walk.interruptions[first], walk.interruptions[second]) }
+function interruptions.whole(part, parts)
+  local all = chosen(interruptions.states, #interruptions.list, part, parts)
+  table.move(chosen(interruptions.screens, 3, part, parts), 1, 1000, #all + 1, all)
+  for place = part, #interruptions.list * #interruptions.list, parts do
+    local first, second = (place - 1) // #interruptions.list + 1, (place - 1) % #interruptions.list + 1
+    all[#all + 1] = { interruptions.states[place % #interruptions.states + 1],
+      both(interruptions.list[first], interruptions.list[second]) }
   end
   runPairs(all)
 end
 
-return walk
+return interruptions
