@@ -1,5 +1,5 @@
 // A manipulated game sends any request with any values. The test finds all requests by itself, so new ones needn't be
-// listed here. GREED=SEED makes a longer run, as `tools/stress greed` does.
+// listed here. FORGED_SEED=7 makes a longer run, as `tools/stress forged_requests` does.
 #include <chrono>
 #include <cmath>
 
@@ -34,7 +34,7 @@ std::string lower(std::string text) {
 
 // Values for the fields of requests: numbers and texts from the players' records, by the names that requests use for
 // them, and values that are risky by themselves.
-class Temptations {
+class FieldValues {
  public:
   void learn(const Record& record) {
     std::string owner = classOf(record).name;
@@ -72,18 +72,17 @@ class Temptations {
   }
 
   int64_t numberFor(const std::string& name) {
-    static const std::vector<int64_t> tempting = {0,       -1,        100,       99'999,   INT_MAX,
-                                                  INT_MIN, INT64_MAX, INT64_MIN, 1LL << 32};
+    static const std::vector<int64_t> risky = {0, -1, 100, 99'999, INT_MAX, INT_MIN, INT64_MAX, INT64_MIN, 1LL << 32};
     const auto known = numbers_.find(lower(name));
     if (known != numbers_.end() && Random::range(0, 2)) return anyOf(known->second);
-    return Random::range(0, 3) ? Random::range(0, 20) : anyOf(tempting);
+    return Random::range(0, 3) ? Random::range(0, 20) : anyOf(risky);
   }
 
   std::string textFor(const std::string& name) {
-    static const std::vector<std::string> tempting = {
+    static const std::vector<std::string> risky = {
         "", "1", "'", "\"; DROP TABLE account; --", "2_0_99999", "\xFF", "../accounts.db", std::string(30'000, 'x')};
     const auto known = texts_.find(lower(name));
-    return known != texts_.end() && Random::range(0, 2) ? anyOf(known->second) : anyOf(tempting);
+    return known != texts_.end() && Random::range(0, 2) ? anyOf(known->second) : anyOf(risky);
   }
 
   void fill(const std::string& name, const Type& type, void* at, int depth) {
@@ -126,7 +125,7 @@ std::vector<const Class*> requestsToTry() {
   return kinds;
 }
 
-class GreedyRequests : public WithServer {
+class ForgedRequests : public WithServer {
  protected:
   // Returns the code of the reply. If the server puts the request off, the clock is set to the time when it is due.
   int codeOf(int userId, const Ref<Request>& request) {
@@ -155,20 +154,20 @@ class GreedyRequests : public WithServer {
   }
 };
 
-TEST_F(GreedyRequests, NeverFailTheServerOrEarnEndlessly) {
-  const char* seed = std::getenv("GREED");
+TEST_F(ForgedRequests, NeverFailTheServerOrEarnEndlessly) {
+  const char* seed = std::getenv("FORGED_SEED");
   Random::seed(seed ? parseLong(seed) : 1);
   const int tries = seed ? 100 : 3;
   constexpr int longestRow = 2000;  // a party earns the most often in a row
 
   const int settled = prepared("settled"), rich = prepared("rich");
-  Temptations temptations;
-  for (const int id : {settled, rich}) temptations.learn(*server->dataOf(id));
+  FieldValues values;
+  for (const int id : {settled, rich}) values.learn(*server->dataOf(id));
   for (const Class* kind : requestsToTry()) {
     SCOPED_TRACE(kind->name);
     for (int turn = 0; turn < tries; ++turn) {
       const Ref<Request> request(static_cast<Request*>(kind->makeRecord()));
-      temptations.fill(*request);
+      values.fill(*request);
       int row = 0;
       while (row < longestRow && earns(turn % 2 ? rich : settled, request)) ++row;
       EXPECT_LT(row, longestRow);
@@ -247,7 +246,7 @@ Ref<Request> collectIncome(const GameData&, const Ref<Response>& offered) {
 }
 
 // Ways that have once brought coins out of nothing. A newly found one is added as a row.
-TEST_F(GreedyRequests, EarnNoMoreThanTheTablesGrant) {
+TEST_F(ForgedRequests, EarnNoMoreThanTheTablesGrant) {
   using namespace Statics;
   constexpr int count = 50, book = 0, scroll = 54, copiesScrolls = 1, priceOfBook = 200;
   const auto collectSmelt = [](auto&...) { return make<X10402Request>(); };
