@@ -1,7 +1,7 @@
 -- options: --player settled
 -- Joins, founds, leads and leaves families, and does their missions. The other members do the same meanwhile.
 local expert, steps, family, monkey = require("expert"), require("steps"), require("family"), require("monkey")
-local member, relatives, lists = require("member"), require("relatives"), require("lists")
+local member, otherMembers, lists = require("family_member"), require("other_family_members"), require("lists")
 local any, need, answerIfAsked, press = expert.any, expert.need, expert.answerIfAsked, family.press
 
 -- ---- missions
@@ -89,7 +89,7 @@ local function pressInHall(button) return function() member.pressInHall(button) 
 local function answerApplication()
   member.needRight(PomFamilyMember.FAMILY_AUTH_MAIL)
   local isApplication = function(mail) return mail.type == PomFamilyMail.FAMILY_MAIL_TYPE_REQUEST end
-  if not monkey.isHosted and not lists.first(family.data().mails, isApplication) then relatives.apply() end
+  if not monkey.isHosted and not lists.first(family.data().mails, isApplication) then otherMembers.apply() end
   member.pressInHall("Mail")
   local rows = FamilyHoleMailIntefac.getInstance().grid:getTransList()
   member.tapPart(any(rows, function(row) return row.button2 end), any({ "button1", "button2" }))
@@ -113,7 +113,7 @@ end
 
 local function impeach()
   need(not member.me():leads())
-  if family.data().family.disappearTime <= 0 then relatives.dissolve() end
+  if family.data().family.disappearTime <= 0 then otherMembers.dissolve() end
   member.pressInHall("Accuse")
 end
 
@@ -143,7 +143,7 @@ local function found()
     steps.press("创建")
     return 300
   end)
-  if not monkey.isHosted and member.isIn() then relatives.join() end
+  if not monkey.isHosted and member.isIn() then otherMembers.join() end
 end
 
 member.play(function() end, {
@@ -159,7 +159,7 @@ member.play(function() end, {
   { "changes a post", manage("but_Take") },
   { "renames the family", rename },
   { "impeaches the leader", impeach },
-}, relatives.affairs, {
+}, otherMembers.affairs, {
   { "founds a family", found },
   { "grants a right", grantRight },
   { "dissolves the family", pressInHall("Release") },

@@ -1,8 +1,8 @@
 -- options: --player settled
 -- Gives to the family, spends medals, builds, and cooks in the family's kitchen. The other members do so, too, and are
--- sometimes a little faster than the player (`lib/relatives.lua`).
+-- sometimes a little faster than the player (`lib/other_family_members.lua`).
 local expert, family, errands = require("expert"), require("family"), require("errands")
-local steps, member, relatives = require("steps"), require("member"), require("relatives")
+local steps, member, otherMembers = require("steps"), require("family_member"), require("other_family_members")
 local any, need, press, open = expert.any, expert.need, family.press, member.open
 
 -- ---- medals
@@ -151,4 +151,4 @@ end, {
   { "cooks", cook },
   { "collects a dish", collect },
   { "rebuilds a workbench", rebuild },
-}, relatives.work)
+}, otherMembers.work)

@@ -1,7 +1,7 @@
 -- What the other members of the player's family do, as deeds of an expert, and whether the village shows it.
 local expert, steps, monkey = require("expert"), require("steps"), require("monkey")
 local family, lists = require("family"), require("lists")
-local relatives = {}
+local otherMembers = {}
 local any, need = expert.any, expert.need
 
 local function myId() return UserBean.own():getUserId() end
@@ -56,20 +56,20 @@ local function newPost(post, rights)
   return inFamily(X12111Request, function(fields) fields.memberList = postOf(myId(), post, rights) end)
 end
 
-function relatives.giveAllRights()
+function otherMembers.giveAllRights()
   newPost(PomFamilyMember.FAMILY_ROLE_ADMIN)()
   newPost(PomFamilyMember.FAMILY_ROLE_ADMIN, "11111")()  -- only somebody who is a deputy already can get rights
 end
 
-relatives.promotions = {
+otherMembers.promotions = {
   { "gets a few rights", newPost(PomFamilyMember.FAMILY_ROLE_ADMIN) },
-  { "gets all rights", relatives.giveAllRights },
+  { "gets all rights", otherMembers.giveAllRights },
 }
 
 -- ---- joining
 
 -- Lets neighbours apply who leave their own family for that.
-function relatives.apply()
+function otherMembers.apply()
   local data = truth()
   for _, neighbour in ipairs { 11, 12, 13, 14, 15 } do
     if not lists.first(data.memberList, function(one) return one.userId == neighbour end) then
@@ -97,8 +97,8 @@ local function accept(mail, officer)
 end
 
 -- Lets neighbours join the family that the player leads. The first one becomes a deputy and accepts the others.
-function relatives.join()
-  relatives.apply()
+function otherMembers.join()
+  otherMembers.apply()
   local deputy
   for _, mail in ipairs(truth().mails) do
     accept(mail, deputy or myId())
@@ -111,7 +111,7 @@ end
 
 -- Makes the player a deputy of the town's first family, where a friend's game does the same. The player's own game
 -- doesn't learn of it before the next start.
-function relatives.meet()
+function otherMembers.meet()
   local mayor = 22
   local function family() return expert.askAs(mayor, X12108Request).familyData end
   local id = family().family.id
@@ -139,19 +139,19 @@ local function impeach()
   end
 end
 
-relatives.dissolve = by(X12141Request)
-relatives.affairs = {
+otherMembers.dissolve = by(X12141Request)
+otherMembers.affairs = {
   { "sees others lock a mission", aboutMission(X12131Request), { X12131Request, X12133Request, X12134Request } },
   { "sees others accept a mission", aboutMission(X12133Request), { X12131Request, X12133Request, X12134Request } },
   { "sees others remove a mission", aboutMission(X12134Request), { X12132Request, X12133Request, X12134Request } },
   { "sees others uncover a mission", aboutMission(X12136Request, true), { X12136Request } },
-  { "sees neighbours apply", relatives.apply },
-  { "sees the leader dissolve the family", relatives.dissolve },
+  { "sees neighbours apply", otherMembers.apply },
+  { "sees the leader dissolve the family", otherMembers.dissolve },
   { "sees the leader keep the family", by(X12143Request), { X12142Request } },
   { "sees others impeach the leader", impeach, { X12142Request, X12143Request } },
 }
 
-relatives.work = {
+otherMembers.work = {
   { "sees others build", by(X12118Request, function(fields, data)
     fields.type, fields.autoRoundUp = any({ 1, 2, 3, 4, 5, 6, 10 }), true
     fields.kitchenType = data.building:getselectkitchenbuildtype()
@@ -173,7 +173,7 @@ relatives.work = {
 
 local NEED_A_RIGHT = { X12109Request, X12111Request, X12112Request, X12115Request, X12118Request, X12123Request,
   X12125Request, X12126Request, X12129Request, X12141Request, X12143Request }
-relatives.farewells = {
+otherMembers.farewells = {
   { "loses the post", newPost(PomFamilyMember.FAMILY_ROLE_NORMAL), NEED_A_RIGHT },
   { "is expelled", inFamily(X12112Request, function(fields) fields.memberUserId = myId() end),
     { X12127Request, X12128Request, X12135Request } },
@@ -203,7 +203,7 @@ local function factsOf(data)
 end
 
 -- Returns what the village shows otherwise than the server has it; nil if there is no difference.
-function relatives.difference()
+function otherMembers.difference()
   local shown = factsOf(family.data())
   for name, fact in pairs(factsOf(truth())) do
     if shown[name] ~= fact then return ("%s: %s in the village, %s on the server"):format(name, shown[name], fact) end
@@ -214,7 +214,7 @@ end
 
 -- From now on, another member is often a little faster than the player: just before a request reaches the server, one
 -- of these deeds happens that concerns the same thing. Whoever loses the post that way can't use its rights any more.
-function relatives.hurry(deeds)
+function otherMembers.hurry(deeds)
   local rivals = {}
   for _, deed in ipairs(deeds) do
     if deed[3] then table.insert(rivals, { table.unpack(deed) }) end  -- a copy, because `expert` changes the deeds
@@ -234,4 +234,4 @@ function relatives.hurry(deeds)
   end
 end
 
-return relatives
+return otherMembers

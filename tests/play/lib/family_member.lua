@@ -1,6 +1,6 @@
--- What experts do as members of a family, and how they join and leave it.
+-- What an expert does as a member of a family, and how the player joins and leaves one.
 local expert, steps, family = require("expert"), require("steps"), require("family")
-local monkey, lists, relatives = require("monkey"), require("lists"), require("relatives")
+local monkey, lists, otherMembers = require("monkey"), require("lists"), require("other_family_members")
 local member = {}
 local need = expert.need
 
@@ -20,7 +20,7 @@ function member.needRight(right)
   member.enter()
   local function has() return member.me():isOfficer() and member.me():may(right) end
   if not has() and not monkey.isHosted then
-    relatives.giveAllRights()
+    otherMembers.giveAllRights()
     wait(1)
   end
   need(has())
@@ -88,7 +88,7 @@ end
 local function difference()
   local unlike = lists.lines(unlikeFields(UserBean.own().gameData))
   return lists.first(unlike, function(line) return line:find("^familyBlock") end)
-    or not monkey.isHosted and member.isInVillage() and relatives.difference()
+    or not monkey.isHosted and member.isInVillage() and otherMembers.difference()
 end
 
 -- At a real server, each comparison needs a new login, so it is seldom made.
@@ -106,13 +106,13 @@ end
 function member.play(prepare, own, others, alone)
   local all = { { "applies to a family", apply } }
   local function add(deeds) table.move(deeds, 1, #deeds, #all + 1, all) end
-  for _, deeds in ipairs { relatives.promotions, own, others, relatives.farewells, alone or {} } do add(deeds) end
+  for _, deeds in ipairs { otherMembers.promotions, own, others, otherMembers.farewells, alone or {} } do add(deeds) end
   table.insert(all, { "leaves the family", leave })
   table.insert(expert.sameFields, "familyBlock")
-  relatives.hurry(all)
+  otherMembers.hurry(all)
   expert.checkAfterEach(all, expectSameFamily)
   expert.play(prepare, all, member.isInVillage)
-  if isBeforeMeeting then relatives.meet() end
+  if isBeforeMeeting then otherMembers.meet() end
 end
 
 return member
