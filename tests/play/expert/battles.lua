@@ -2,7 +2,7 @@
 -- Goes through the ruins: arranges teams, wins, loses, repeats and leaves battles, and opens chests. Between battles the
 -- fighters are trained, work, explore, and help out in a neighbour's restaurant.
 local expert, steps, ruins, stories = require("expert"), require("steps"), require("ruins"), require("stories")
-local monkey, errands, trainings = require("monkey"), require("errands"), require("trainings")
+local monkey, errands, trainingDeeds = require("monkey"), require("errands"), require("training_deeds")
 local any, need, answerIfAsked = expert.any, expert.need, expert.answerIfAsked
 local TICKETS, PASSES = expert.item(63, ruins.TICKET), expert.item(63, ruins.PASS)
 
@@ -185,14 +185,14 @@ local function helpOut()
 end
 
 local atHome = {
-  { "makes girls of pieces", trainings.makeGirls },
+  { "makes girls of pieces", trainingDeeds.makeGirls },
   { "arranges the teams", arrangeTeams },
   { "wins a stage at once for tickets", winAtOnce(TICKETS, "Spend") },
   { "wins a stage at once for passes", winAtOnce(PASSES, "ClearCost") },
   { "opens a chest", openChest },
   { "gives a girl another job", changeJob },
-  { "gives a girl a star", trainings.addStar(fighter) },
-  trainings.forFights(fighter)
+  { "gives a girl a star", trainingDeeds.addStar(fighter) },
+  trainingDeeds.forFights(fighter)
 }
 for _, deed in ipairs {  -- these can bring coins later, while a price is tried
   { "explores", explore },

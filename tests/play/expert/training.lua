@@ -2,7 +2,7 @@
 -- Trains a few girls for work and for fights, uses up others for that, and makes new ones of pieces. Meanwhile the girls
 -- work, rest, and turn into cats.
 local expert, steps, staff, training = require("expert"), require("steps"), require("staff"), require("training")
-local trainings = require("trainings")
+local trainingDeeds = require("training_deeds")
 local any, answerIfAsked = expert.any, expert.answerIfAsked
 
 -- Few girls, so that much happens to the same ones. The last two can be awakened.
@@ -15,7 +15,7 @@ end
 
 -- ---- for work
 
-local function train(page, suits) return trainings.forWork(pupil, page, suits) end
+local function train(page, suits) return trainingDeeds.forWork(pupil, page, suits) end
 
 local function canLearn(girl) return girl:getLevel() < girl:getLevelLimit() end
 local function isPale(girl) return Growth.nextQuality(girl.bean) end
@@ -61,15 +61,15 @@ expert.play(function(data)
   end
   for id in pairs(PUPILS) do expert.item(Statics.TYPE_STAFF_PIECE, id).set(data, 100) end
 end, {
-  { "makes girls of pieces", trainings.makeGirls },
+  { "makes girls of pieces", trainingDeeds.makeGirls },
   { "raises a girl's level", train(training.LEVEL, canLearn) },
   { "raises a girl's quality", train(training.QUALITY, isPale) },
-  { "gives a girl a star", trainings.addStar(pupil) },
+  { "gives a girl a star", trainingDeeds.addStar(pupil) },
   { "awakens a girl", train(training.AWAKE, canAwake) },
   { "raises a girl's skill", raiseSkill },
   { "draws a girl's talent", drawTalent },
   { "places a girl's free points", placePoints },
   { "gives a girl another job", changeJob },
   { "turns a girl into a cat or back", turn },
-  trainings.forFights(pupil)
+  trainingDeeds.forFights(pupil)
 })

@@ -1,10 +1,10 @@
 -- Deeds of experts on the screens where girls are trained.
 local expert, steps, staff, training = require("expert"), require("steps"), require("staff"), require("training")
-local trainings = {}
+local trainingDeeds = {}
 
 -- Returns a deed that trains a girl for coins. `pupil` chooses the girl among those that `suits` accepts, `open` shows
 -- the page, and the label has the price.
-function trainings.deed(pupil, suits, open, button, label)
+local function deedForCoins(pupil, suits, open, button, label)
   return function()
     local girl = pupil(suits)
     expert.pay(expert.coins, function()
@@ -20,8 +20,8 @@ end
 
 -- ---- for work
 
-function trainings.forWork(pupil, page, suits)
-  return trainings.deed(pupil, suits, function(girl)
+function trainingDeeds.forWork(pupil, page, suits)
+  return deedForCoins(pupil, suits, function(girl)
     training.open(girl, page)
     if find("Bot/AutoAdd") then tap("Bot/AutoAdd") end
     expert.need(not UIHelp.getNofityContainsType(Tip))  -- tells where to find what the player lacks
@@ -29,11 +29,11 @@ function trainings.forWork(pupil, page, suits)
 end
 
 -- Uses up other girls.
-function trainings.addStar(pupil)
-  return trainings.forWork(pupil, training.STAR, function(girl) return Growth.nextStar(girl.bean) end)
+function trainingDeeds.addStar(pupil)
+  return trainingDeeds.forWork(pupil, training.STAR, function(girl) return Growth.nextStar(girl.bean) end)
 end
 
-function trainings.makeGirls()
+function trainingDeeds.makeGirls()
   UIHelp.showStaff()
   staff.tab(4)
   steps.tapNode(staff.cell(1).node)
@@ -48,9 +48,9 @@ local function canCarryMore(girl) return girl.bean.weapon.level < girl:getFightL
 local function hasHoles(girl) return girl:getweaponattrbopennum() > 0 end
 
 -- Returns the deeds that train girls for fights.
-function trainings.forFights(pupil)
+function trainingDeeds.forFights(pupil)
   local function train(page, first, suits, button, label)
-    return trainings.deed(pupil, suits, function(girl)
+    return deedForCoins(pupil, suits, function(girl)
       UIHelp.showFightStaffTrain(girl, page)
       wait(0.6)
       tap(first)
@@ -72,4 +72,4 @@ function trainings.forFights(pupil)
     { "refines a weapon", train(1, "Train_1QualityUp/Tab1", hasHoles, "Refine/Confirm", "Refine/Coins/Label") }
 end
 
-return trainings
+return trainingDeeds
