@@ -1,16 +1,16 @@
 -- options: --player settled
 -- Talks in all channels and with friends, and founds, joins and leaves channels.
-local expert, steps, chat, talk = require("expert"), require("steps"), require("chat"), require("talk")
-local any, need, press = expert.any, expert.need, talk.press
+local expert, steps, chat, chatDeeds = require("expert"), require("steps"), require("chat"), require("chat_deeds")
+local any, need, press = expert.any, expert.need, chatDeeds.press
 
 local function joined() return any(UserBean.own().gameData.channelList).id end
 
 -- The player looks elsewhere while writing. The words must still be there afterwards.
 local function finishLater()
-  talk.goSomewhere()
-  local here, words = talk.lineHere(), "等我一下" .. math.random(99)
+  chatDeeds.goSomewhere()
+  local here, words = chatDeeds.lineHere(), "等我一下" .. math.random(99)
   chat.write(words)
-  talk.goSomewhere()
+  chatDeeds.goSomewhere()
   if math.random(2) == 1 then expert.goBack() end
   chat.show(here)
   expect((textOf("SendBar/Input/Label") or ""):find(words, 1, true),
@@ -20,14 +20,14 @@ end
 
 -- Posts the goods of the player's stall, or free jobs.
 local function offer()
-  talk.show(talk.inPublic(math.random(4, 5)), talk.inFamily(math.random(2, 3)))
+  chatDeeds.show(chatDeeds.inPublic(math.random(4, 5)), chatDeeds.inFamily(math.random(2, 3)))
   press("SendBar/but_At")
 end
 
 -- ---- friends
 
 local function follow()
-  expert.askAs(talk.openCard(), FollowRequest, { friendId = UserBean.own():getUserId() })
+  expert.askAs(chatDeeds.openCard(), FollowRequest, { friendId = UserBean.own():getUserId() })
   press("PlayerInfo/Follow")
 end
 
@@ -37,14 +37,14 @@ local function talkToFriend()
 end
 
 local function deleteConversation()
-  talk.show(talk.withFriend(any(Chat_Panel_Private.users)))
-  press(("Head%d/Reduce"):format(talk.lineHere().to_user_id))
+  chatDeeds.show(chatDeeds.withFriend(any(Chat_Panel_Private.users)))
+  press(("Head%d/Reduce"):format(chatDeeds.lineHere().to_user_id))
 end
 
 -- ---- channels of players
 
 local function extend()
-  talk.show(talk.inPublic(0))
+  chatDeeds.show(chatDeeds.inPublic(0))
   chat.extend()
 end
 
@@ -66,11 +66,11 @@ local function join()
 end
 
 local function leave()
-  talk.show(talk.inPublic(joined()))
+  chatDeeds.show(chatDeeds.inPublic(joined()))
   press("Channel_DetailsDialog/Leave")
 end
 
-talk.play(function() end, {
+chatDeeds.play(function() end, {
   { "looks elsewhere while writing", finishLater },
   { "offers goods or work", offer },
   { "makes friends with a writer", follow },

@@ -1,7 +1,7 @@
 -- options: --player settled
 -- Gives and gets crystals and girls' pieces in the chat: by red packets, and by requests to the family.
-local expert, stock, talk = require("expert"), require("stock"), require("talk")
-local any, press = expert.any, talk.press
+local expert, stock, chatDeeds = require("expert"), require("stock"), require("chat_deeds")
+local any, press = expert.any, chatDeeds.press
 local Line = ChatRecordBean
 
 -- ---- red packets
@@ -14,7 +14,7 @@ local bought = {
 local function sendPacket()
   local channel, isForFamily = any({ 0, 1, 3 }), math.random(2) == 1
   expert.pay(bought, function()
-    talk.show(isForFamily and talk.inFamily(0) or talk.inPublic(channel))
+    chatDeeds.show(isForFamily and chatDeeds.inFamily(0) or chatDeeds.inPublic(channel))
     press("SendBar/but_HB")
     local packet = UIHelp.getNofityContainsType(HongBaoDialog)
     packet.input_Count:setText("5")
@@ -27,48 +27,48 @@ local function sendPacket()
 end
 
 local function getPacket()
-  talk.show(talk.inPublic(0), talk.inFamily(0))
-  local sender = talk.neighbour()
+  chatDeeds.show(chatDeeds.inPublic(0), chatDeeds.inFamily(0))
+  local sender = chatDeeds.neighbour()
   server.change(sender, function(data) bought.set(data, 100) end)
   local packet = { type = Line.TYPE_USER_HONGBAO, content = "大家好", hbSum = 5, hbTC = 20 }
   packet.hbType = math.random(0, 1)
-  talk.write(sender, packet)
+  chatDeeds.write(sender, packet)
 end
 
 -- Others may open the packet before the player does, or all of it.
 local function openPacket()
-  talk.show(talk.inPublic(0), talk.inPublic(Line.CHANNEL_PLAY), talk.inFamily(0))
-  local row, line = talk.anyRow(Line.TYPE_USER_HONGBAO)
-  for _ = 1, math.random(0, 6) do expert.askAs(talk.neighbour(), QiangHongbaoRequest, { id = line.id }) end
+  chatDeeds.show(chatDeeds.inPublic(0), chatDeeds.inPublic(Line.CHANNEL_PLAY), chatDeeds.inFamily(0))
+  local row, line = chatDeeds.anyRow(Line.TYPE_USER_HONGBAO)
+  for _ = 1, math.random(0, 6) do expert.askAs(chatDeeds.neighbour(), QiangHongbaoRequest, { id = line.id }) end
   press(row .. "/T_HB")
 end
 
 -- ---- pieces
 
 local function askForPieces()
-  talk.show(talk.inFamily(Line.FAMILY_HELP))
+  chatDeeds.show(chatDeeds.inFamily(Line.FAMILY_HELP))
   press("SendBar/but_At")
   press("ChatRequestPieceDialog/But_Big237")
 end
 
 local function getRequest()
-  talk.show(talk.inFamily(Line.FAMILY_HELP))
-  local asker = talk.neighbour()
+  chatDeeds.show(chatDeeds.inFamily(Line.FAMILY_HELP))
+  local asker = chatDeeds.neighbour()
   local girl = any(server.dataOf(asker).staffList, function(one) return P_Chip.getChip(one.id) end)
-  talk.write(asker, { type = Line.TYPE_FAMILY_STAFF_CHIP, content = "求助", staffChipId = girl.id })
+  chatDeeds.write(asker, { type = Line.TYPE_FAMILY_STAFF_CHIP, content = "求助", staffChipId = girl.id })
 end
 
 local function givePiece()
-  if math.random(2) == 1 then getRequest() else talk.show(talk.inFamily(Line.FAMILY_HELP)) end
-  local row, line = talk.anyRow(Line.TYPE_FAMILY_STAFF_CHIP)
-  if math.random(2) == 1 then expert.askAs(talk.neighbour(), X12144Request, { chatId = line.id }) end
+  if math.random(2) == 1 then getRequest() else chatDeeds.show(chatDeeds.inFamily(Line.FAMILY_HELP)) end
+  local row, line = chatDeeds.anyRow(Line.TYPE_FAMILY_STAFF_CHIP)
+  if math.random(2) == 1 then expert.askAs(chatDeeds.neighbour(), X12144Request, { chatId = line.id }) end
   press(row .. "/T_Request/Button")
   expert.answerIfAsked()
 end
 
 table.insert(expert.sameFields, "familyBlock.rare")  -- how many pieces the player has given today
 
-talk.play(function(data)
+chatDeeds.play(function(data)
   bought.set(data, 5000)
   for _, piece in ipairs(P_Chip.datas) do stock.set(data, Statics.TYPE_STAFF_PIECE, piece.StaffID, 20) end
   data.familyBlock.lastStaffChipSeekHelpTime = 0

@@ -1,7 +1,7 @@
 -- Played after server and games have been restarted: all lines are still there.
-local two = require("two_talkers")
-for _, place in ipairs(two.places) do
+local players = require("players")
+for _, place in ipairs(players.places) do
   local name, goThere = table.unpack(place)
   goThere()
-  waitFor(function() return two.said(two.other, name) and two.said(two.me, name) end, 20)
+  waitFor(function() return players.haveSaid(name) end, 20)
 end

@@ -1,5 +1,5 @@
 -- Played by both games at the same time, in real time.
-local chat, two = require("chat"), require("two_talkers")
+local chat, players = require("chat"), require("players")
 
 local function isInOrder()
   local last = 0
@@ -10,14 +10,14 @@ local function isInOrder()
   return true
 end
 
-for _, place in ipairs(two.places) do
+for _, place in ipairs(players.places) do
   local name, goThere = table.unpack(place)
   goThere()
   chat.say(name .. "一")
   chat.say(name .. "二@ha")
-  waitFor(function() return two.said(two.other, name) and two.said(two.me, name) end, 60)
+  waitFor(function() return players.haveSaid(name) end, 60)
   expect(isInOrder(), "both players read the lines in the server's order")
 end
 wait(4)
-expect(two.said(two.other, "私聊") and two.said(two.me, "私聊"), "further polls don't add the private lines again")
+expect(players.haveSaid("私聊"), "further polls don't add the private lines again")
 chat.close()

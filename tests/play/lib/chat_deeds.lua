@@ -1,7 +1,7 @@
--- What experts do where people talk in the chat, and whether the chat shows the lines that the server has.
+-- Deeds of experts in the chat, and whether it shows the lines that the server has.
 local expert, steps, chat, monkey = require("expert"), require("steps"), require("chat"), require("monkey")
 local lists = require("lists")
-local talk = {}
+local chatDeeds = {}
 local any, need = expert.any, expert.need
 local Line = ChatRecordBean
 
@@ -11,39 +11,39 @@ local function dialog() return ChatDialogInterface.instance end
 
 -- ---- where people talk
 
-function talk.inPublic(channel) return { channel = chat.PUBLIC, subChannel = channel } end
-function talk.inFamily(channel) return familyId() > 0 and { channel = chat.FAMILY, subChannel = channel } end
-function talk.withFriend(partner) return { channel = chat.PRIVATE, to_user_id = partner:getUserId() } end
+function chatDeeds.inPublic(channel) return { channel = chat.PUBLIC, subChannel = channel } end
+function chatDeeds.inFamily(channel) return familyId() > 0 and { channel = chat.FAMILY, subChannel = channel } end
+function chatDeeds.withFriend(partner) return { channel = chat.PRIVATE, to_user_id = partner:getUserId() } end
 
 -- Shows one of these places; false stands for a place that the player doesn't have.
-function talk.show(...) chat.show(any({ ... }, function(place) return place end)) end
+function chatDeeds.show(...) chat.show(any({ ... }, function(place) return place end)) end
 
 -- Shows a random channel or conversation, unless the player stays where the last deed has ended.
-function talk.goSomewhere()
+function chatDeeds.goSomewhere()
   if Chat.isDialogVisible() and dialog().selectedChannel ~= chat.SYSTEM and math.random(3) == 1 then return end
   local joined, partners = UserBean.own().gameData.channelList, Chat_Panel_Private.users
-  talk.show(talk.inPublic(math.random(0, 5)), talk.inFamily(math.random(0, 3)),
-    #joined > 0 and talk.inPublic(any(joined).id), #partners > 0 and talk.withFriend(any(partners)))
+  chatDeeds.show(chatDeeds.inPublic(math.random(0, 5)), chatDeeds.inFamily(math.random(0, 3)),
+    #joined > 0 and chatDeeds.inPublic(any(joined).id), #partners > 0 and chatDeeds.withFriend(any(partners)))
 end
 
 -- Returns a line without text to those whom the chat shows.
-function talk.lineHere()
+function chatDeeds.lineHere()
   local line = Line()
   need(dialog().sendBar:address(line))
   return line
 end
 
 -- Returns the path of a random row, of this type if one is given, and its line.
-function talk.anyRow(type)
+function chatDeeds.anyRow(type)
   return chat.choose(any(chat.list().itemList, function(row) return not type or row.recordBean.type == type end))
 end
 
 -- Opens the card of a random writer, and returns the writer's id.
-function talk.openCard()
-  talk.goSomewhere()
-  local row, line = talk.anyRow()
+function chatDeeds.openCard()
+  chatDeeds.goSomewhere()
+  local row, line = chatDeeds.anyRow()
   need(line.from_user_id ~= me())
-  talk.press(row .. "/headIcon")
+  chatDeeds.press(row .. "/headIcon")
   return line.from_user_id
 end
 
@@ -55,9 +55,9 @@ local function someWords()
 end
 
 -- Returns somebody who can write where the player is reading. Neighbours with lower ids are too new for that.
-function talk.neighbour()
+function chatDeeds.neighbour()
   need(not monkey.isHosted)
-  local here = talk.lineHere()
+  local here = chatDeeds.lineHere()
   if here.channel == chat.PRIVATE then return here.to_user_id end
   local neighbour = any({ 14, 15, 16, 17, 18, 19, 20, 21, 22 }, function(id)
     return here.channel == chat.PUBLIC or server.dataOf(id).userData.familyId == familyId()
@@ -69,18 +69,18 @@ function talk.neighbour()
 end
 
 -- Another player writes a line with these fields where the player is reading.
-function talk.write(writer, fields)
-  local line = talk.lineHere()
+function chatDeeds.write(writer, fields)
+  local line = chatDeeds.lineHere()
   for name, value in pairs(fields) do line[name] = value end
   if line.channel == chat.PRIVATE then line.to_user_id = me() end
   print(("player %d writes and gets the reply %d"):format(writer,
     expert.askAs(writer, AddChatRecRequest, { bean = line }).code))
 end
 
-local function hear() talk.write(talk.neighbour(), { content = someWords() }) end
+local function hear() chatDeeds.write(chatDeeds.neighbour(), { content = someWords() }) end
 
 -- Taps a button. Now and then somebody writes just before.
-function talk.press(path)
+function chatDeeds.press(path)
   need(reach(path))
   if math.random(3) == 1 then pcall(hear) end
   tap(path)
@@ -133,7 +133,7 @@ local function expectSameLines()
   expect(false, "the chat shows what the server has, but " .. fault())
 end
 
--- ---- what happens in every talk
+-- ---- deeds of every expert of the chat
 
 local function unblock()
   local writer = any(UserBean.own().blockList)
@@ -150,8 +150,8 @@ local function changeFamily()
   end
   need(not monkey.isHosted)
   steps.onBothSides(function(data) data.userData.quit_family_time = 0 end)  -- as a day after leaving another family
-  talk.show(talk.inPublic(2))
-  talk.press(talk.anyRow(Line.TYPE_FAMILY_AD) .. "/T_Family/Apply")
+  chatDeeds.show(chatDeeds.inPublic(2))
+  chatDeeds.press(chatDeeds.anyRow(Line.TYPE_FAMILY_AD) .. "/T_Family/Apply")
   expert.answerIfAsked()
   jump(0.02)  -- the town's families accept after a minute
   wait(10)
@@ -159,17 +159,17 @@ end
 
 local usual = {
   { "says something", function()
-    talk.goSomewhere()
+    chatDeeds.goSomewhere()
     chat.write(someWords())
-    talk.press("SendBar/but_Send")
+    chatDeeds.press("SendBar/but_Send")
   end },
   { "hears somebody", function()
-    talk.goSomewhere()
+    chatDeeds.goSomewhere()
     hear()
   end },
   { "blocks a writer", function()
-    talk.openCard()
-    talk.press("TakeBlock")
+    chatDeeds.openCard()
+    chatDeeds.press("TakeBlock")
     expert.answerIfAsked()
   end },
   { "unblocks a writer", unblock },
@@ -177,11 +177,11 @@ local usual = {
   { "comes back later", function() jump(any(monkey.isHosted and { 0.02, 0.2 } or { 0.02, 0.5, 25 })) end },
 }
 
--- Plays these deeds, and what happens in every talk.
-function talk.play(prepare, deeds)
+-- Plays these deeds, and the usual ones.
+function chatDeeds.play(prepare, deeds)
   table.move(usual, 1, #usual, #deeds + 1, deeds)
   expert.checkAfterEach(deeds, expectSameLines)
   expert.play(prepare, deeds)
 end
 
-return talk
+return chatDeeds
