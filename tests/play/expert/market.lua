@@ -1,8 +1,8 @@
 -- options: --player settled
--- Sells, buys and orders at the market. A rival (lib/rival.lua) does the same meanwhile, also between the player's look
--- at a stall and the tap, and while a request is pending.
+-- Sells, buys and orders at the market. Another player (lib/market_rival.lua) does the same meanwhile, also between the
+-- player's look at a stall and the tap, and while a request is pending.
 local expert, steps, home, market = require("expert"), require("steps"), require("home"), require("market")
-local rival, stock = require("rival"), require("stock")
+local rival, stock = require("market_rival"), require("stock")
 local any, need, answerIfAsked = expert.any, expert.need, expert.answerIfAsked
 local FLOUR = 0
 
