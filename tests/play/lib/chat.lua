@@ -1,3 +1,4 @@
+-- Steps in the chat.
 local steps = require("steps")
 local chat = { PUBLIC = 0, FAMILY = 1, PRIVATE = 2, SYSTEM = 3 }
 

@@ -1,3 +1,4 @@
+-- Steps on the screen where girls are recruited.
 local steps = require("steps")
 local draws = { COINS = "Grid/CoinsRecruit/", CRYSTALS = "Grid/CrysttalRecruit/" }
 

@@ -1,3 +1,4 @@
+-- Steps on the friends' screen.
 local steps = require("steps")
 local friends = {}
 

@@ -1,3 +1,4 @@
+-- Searches lists.
 local lists = {}
 
 function lists.where(list, suits)

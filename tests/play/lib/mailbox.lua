@@ -1,3 +1,4 @@
+-- Steps in the mailbox.
 local steps = require("steps")
 local mailbox = {}
 

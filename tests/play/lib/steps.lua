@@ -1,3 +1,4 @@
+-- Steps that many tests need: into the restaurant, on dialogs and lists, and changes of the player's record.
 local steps = {}
 
 -- Answers the two dialogs of the very first start.

@@ -1,3 +1,4 @@
+-- Steps in stories, and a way to write one for a test.
 local stories = {}
 
 function stories.layer() return ScriptManager.current end
