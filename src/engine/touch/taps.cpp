@@ -23,6 +23,8 @@ struct Offer {
   std::vector<std::string> texts;  // of the row, without counts such as "x3", because each tap lowers them
   std::vector<std::pair<const Texture*, Rect>> pictures;  // of the row
   bool operator==(const Offer&) const = default;
+  // Whether the other is the same button, perhaps in another row.
+  bool isSameButton(const Offer& other) const { return path == other.path && windowOpenedAt == other.windowOpenedAt; }
 };
 
 // The last tap, and what has happened at its place since.
@@ -37,7 +39,8 @@ struct {
   double lookedAt = -1;
 } last;
 
-// How long the player needs to see what has just come under the finger, and to react to a new window, in seconds.
+// How long the player needs to see what has just come under the finger, and to react to what could be expected, i.e. a
+// new window or the next row of a list, in seconds.
 constexpr double kGlance = 0.5, kReaction = 0.25;
 
 // The second tap of a double tap comes sooner than this after the finger has lifted, in seconds. Longer times would
@@ -111,10 +114,13 @@ bool Taps::mayBegin(Vec2 pixels) {
   if (isInNewWindow(pixels)) return false;
   if (!isWatched() || Touch::distance(pixels - last.pixels) >= nearby) return true;
   lookAtLastPlace();
-  const double now = Clock::time();
-  if (last.changedAt < 0 || now - last.changedAt >= kGlance) return true;
-  const bool isSame = last.lyingThere && (last.lyingThere == last.node || offerOf(*last.lyingThere) == last.offer);
-  return isSame && now - last.at >= kDoubleTap && now - last.answeredAt >= kReply;
+  const double now = Clock::time(), sinceTap = now - last.at, sinceChange = now - last.changedAt;
+  if (last.changedAt < 0 || sinceChange >= kGlance) return true;
+  if (!last.lyingThere) return false;
+  const Offer offer = offerOf(*last.lyingThere);
+  const bool isSame = last.lyingThere == last.node || offer == last.offer;
+  if (isSame) return sinceTap >= kDoubleTap && now - last.answeredAt >= kReply;
+  return offer.isSameButton(last.offer) && sinceTap >= kGlance && sinceChange >= kReaction;
 }
 
 void Taps::willClick(const Ptr<Node>& node, Vec2 pixels) {

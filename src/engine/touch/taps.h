@@ -1,9 +1,10 @@
 // Decides which touches count as taps: `mayBegin` when the finger comes down, `isTap` when it lifts.
 //
-// After a tap, what else comes under the finger can be tapped half a second later, and a new window a quarter of a
-// second after it has opened, because the player has to see it first. The same button can be tapped again at once, and
-// so can one that offers the same, e.g. in a list that was filled again, or the way back of the next screen. Only if
-// anything has changed there, the second tap of a double tap does nothing.
+// If something has changed under the finger since the last tap, the player needs time to see it. The same thing can be
+// tapped again 0.35 seconds after the last tap, so that only the second tap of a double tap does nothing; a row that
+// looks the same and the way back of the next screen count as the same thing. The same button in another row of the
+// list can be tapped half a second after the last tap, if it came there at least a quarter of a second ago. Anything
+// else can be tapped half a second after it came there, and a new window a quarter of a second after it opened.
 #pragma once
 #include <vector>
 

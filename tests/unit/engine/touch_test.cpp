@@ -230,35 +230,33 @@ TEST_F(QuickTapsTest, RepeatARequestOnlyAMomentAfterItsReply) {
   EXPECT_EQ(calls, "give give give ") << "a player who has seen the reply can tap on";
 }
 
-// The button of the next row has come under the finger, or the next screen's way back.
-TEST_F(QuickTapsTest, GoOnWithTheNextButtonThatOffersTheSame) {
+// The button of the next row comes under the finger when the reply arrives, or the next screen's way back.
+TEST_F(QuickTapsTest, GoOnWithTheNextButtonOfTheSameKind) {
   const struct {
     bool isWayBack;
-    int framesBetween;
     const char* nextOffer;
+    int framesToReply, framesToNextTap;
     std::string calls;
-  } cases[] = {{false, 9, "bear", "next "},
-               {false, 12, "bear", "next next "},
-               {false, 12, "rose", "next "},
-               {true, 12, "rose", "next next "}};
+  } cases[] = {{false, "bear", 0, 9, "next "},       {false, "bear", 0, 12, "next next "},
+               {false, "rose", 0, 12, "next "},      {false, "rose", 12, 17, "next "},
+               {false, "rose", 6, 17, "next next "}, {true, "rose", 0, 12, "next next "}};
   for (const auto& one : cases) {
     calls.clear();
-    Node* next = nullptr;
-    const auto makeWay = [&](Node* clicked) {
-      destroy(clicked);
-      next->setPosition({});
-    };
     Node* list = addChild(nullptr, "list");
     list->add<ScrolledList>();
-    Node* first = button(list, "next", makeWay);
-    next = button(list, "next", [](Node*) {}, {0, 300});
+    Node* first = button(list, "next", [](Node*) {});
+    Node* next = button(list, "next", [](Node*) {}, {0, 300});
     for (Node* node : {first, next}) touch(node).isWayBack = one.isWayBack;
     first->add<Label>()->setText("bear");
     next->add<Label>()->setText(one.nextOffer);
     down({}), up({});
-    pass(one.framesBetween);
+    pass(one.framesToReply);
+    destroy(first);
+    next->setPosition({});
+    pass(one.framesToNextTap - one.framesToReply);
     down({}), up({});
-    EXPECT_EQ(calls, one.calls) << one.framesBetween << " frames later";
+    EXPECT_EQ(calls, one.calls) << one.nextOffer << ", reply after " << one.framesToReply << " frames, next tap after "
+                                << one.framesToNextTap;
     pass(32);
     TearDown();
   }
