@@ -62,8 +62,9 @@ static bool isNamed(const SettingRow& row, const std::string& name) {
   const std::string known = row.name;
   if (!row.kind || !known.ends_with("_ID")) return row.kind && name == known;
   const std::string beginning = known.substr(0, known.size() - 2);
-  return name.starts_with(beginning) && name.size() > beginning.size() &&
-         name.find_first_not_of("0123456789", beginning.size()) == name.npos;
+  if (!name.starts_with(beginning)) return false;
+  const std::string id = name.substr(beginning.size());
+  return id.find_first_not_of("0123456789") == id.npos && isNumberUpTo(id, INT32_MAX);
 }
 
 const SettingRow* findSetting(const SettingTable& table, const std::string& name) {

@@ -12,7 +12,7 @@ struct SettingKind {
 extern const SettingKind kText, kNumber, kPort, kOnOrOff, kAddress, kServer, kDates;
 
 struct SettingRow {
-  const char* name;  // "banned_ID" stands for one setting for each number
+  const char* name;  // "banned_ID" stands for one setting for each number that an account can have
   const SettingKind* kind;
   const char* placeholder = "";  // stands for the value in the help, e.g. "N"
   const char* defaultValue = "";

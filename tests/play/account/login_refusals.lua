@@ -1,5 +1,6 @@
 -- Each refused login shows its own text and leaves the player at the dialog. The next try succeeds.
 local steps = require("steps")
+overrideSetting("banned_10021002100", "偷吃蛋糕") -- a mistyped number, which must not keep others out
 steps.acceptFirstDialogs()
 steps.openLogin()
 wait(0.5)
