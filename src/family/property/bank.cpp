@@ -118,12 +118,11 @@ void FamilyBankQian::onCreate() {
 // Calculates the slider's position from the amount. Adding a fraction to the position for each step would add up
 // rounding errors, and a step would be skipped.
 void FamilyBankQian::addStepButton(Node* button, int direction) {
-  const auto step = [this, direction] {
+  touch(button).click.add(this, [this, direction](Node*) {
     const int wanted = selectCount + direction * changstep;
     if (maxCount > minCount) slider->setValue(float(wanted - minCount) / float(maxCount - minCount));
-  };
-  touch(button).click.add(this, [step](Node*) { step(); });
-  button->add<HoldToRepeat>()->repeat.add(this, [step](int) { step(); });
+  });
+  button->add<HoldToRepeat>();
   SoundEventer::add_But_ClickSound(button);
 }
 

@@ -13,7 +13,6 @@
 #include "engine/draw/camera.h"
 #include "engine/draw/window.h"
 #include "engine/host/files.h"
-#include "engine/scene/clock.h"
 #include "player/user_bean.h"
 #include "resources/res_manager.h"
 #include "restaurant/hud/game_ui.h"
@@ -96,24 +95,10 @@ void TakePhotoInteface::onEvent_Node_Cap_ZoomClose(Node* obj) {
 
 // ---- zooming
 
-void TakePhotoInteface::onPress_but_Add(Node*, bool state) {
-  isPressAdd = state;
-  pressTime = Clock::now();
-}
-
-void TakePhotoInteface::onPress_but_Reduce(Node*, bool state) {
-  isPressReduce = state;
-  pressTime = Clock::now();
-}
-
 void TakePhotoInteface::onEvent_Node_Cap_ZoomOut(Node*) { MapLayer::shown()->camera.setsuofang(1); }
 void TakePhotoInteface::onEvent_Node_Cap_ZoomIn(Node*) { MapLayer::shown()->camera.setsuofang(-1); }
 
 void TakePhotoInteface::onFrame() {
-  constexpr int64_t kHeld = 300;  // ms; a button that is held longer repeats its step in every frame
-  const bool isHeld = Clock::now() - pressTime > kHeld;
-  if (isPressAdd && isHeld) onEvent_Node_Cap_ZoomOut(nullptr);
-  if (isPressReduce && isHeld) onEvent_Node_Cap_ZoomIn(nullptr);
   // The player's picture may have been loaded only now.
   if (imgNode && avatar) imgNode->setImageNodeData(avatar->getImage());
 }

@@ -18,8 +18,6 @@ class TakePhotoInteface : public DialogBehaviour {
   static inline std::string mastring;  // ma, "code": the code that invites a friend
 
   // ---- zooming; "out" draws the restaurant larger
-  void onPress_but_Add(Node*, bool state);
-  void onPress_but_Reduce(Node*, bool state);
   void onEvent_Node_Cap_ZoomOut(Node*);
   void onEvent_Node_Cap_ZoomIn(Node*);
 
@@ -37,8 +35,6 @@ class TakePhotoInteface : public DialogBehaviour {
   Ptr<Node> otherroot;  // the stage on which the card is composed
   Ref<Avatar> avatar;
   Ptr<ImgNode> imgNode;
-  bool isPressAdd = false, isPressReduce = false;
-  int64_t pressTime = 0;
 
   // ---- widgets, set by the template. p0, p1: two opposite corners; shan: flash; tu: picture; lihui: the girl
   Ptr<Node> zxroot, obj_ZoomOut, obj_ZoomIn, obj_ZoomTakePhoto, obj_ZoomClose, zxp0, zxp1, zxshan;

@@ -3,7 +3,6 @@
 #include "api/feedback.h"
 #include "defs/rows/staff.h"
 #include "device/sound_eventer.h"
-#include "engine/scene/clock.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "model/girls/growth.h"
@@ -37,12 +36,12 @@ void StaffAdjustProDialog::onCreate() {
   label_CookAdd = node->child<Label>("Cook/Label");
   label_SpeedAdd = node->child<Label>("Speed/Label");
   label_CharmAdd = node->child<Label>("Charm/Label");
-  sprite_AddCook = bindButton("Cook/Add", &Self::onEvent_AddCook, &Self::onPress_AddCook);
-  sprite_AddSpeed = bindButton("Speed/Add", &Self::onEvent_AddServer, &Self::onPress_AddServer);
-  sprite_AddCharm = bindButton("Charm/Add", &Self::onEvent_AddCharm, &Self::onPress_AddCharm);
-  sprite_ReduceCook = bindButton("Cook/Reduce", &Self::onEvent_ReduceCook, &Self::onPress_ReduceCook);
-  sprite_ReduceSpeed = bindButton("Speed/Reduce", &Self::onEvent_ReduceServer, &Self::onPress_ReduceServer);
-  sprite_ReduceCharm = bindButton("Charm/Reduce", &Self::onEvent_ReduceCharm, &Self::onPress_ReduceCharm);
+  sprite_AddCook = bindRepeating("Cook/Add", &Self::onEvent_AddCook);
+  sprite_AddSpeed = bindRepeating("Speed/Add", &Self::onEvent_AddServer);
+  sprite_AddCharm = bindRepeating("Charm/Add", &Self::onEvent_AddCharm);
+  sprite_ReduceCook = bindRepeating("Cook/Reduce", &Self::onEvent_ReduceCook);
+  sprite_ReduceSpeed = bindRepeating("Speed/Reduce", &Self::onEvent_ReduceServer);
+  sprite_ReduceCharm = bindRepeating("Charm/Reduce", &Self::onEvent_ReduceCharm);
   sprite_maxCook = bindButton("Cook/Max", &Self::onEvent_MaxCook);
   sprite_maxSpeed = bindButton("Speed/Max", &Self::onEvent_MaxSpeed);
   sprite_maxCharm = bindButton("Charm/Max", &Self::onEvent_MaxCharm);
@@ -59,12 +58,17 @@ void StaffAdjustProDialog::onCreate() {
   addCloseButton(309, 260);
 }
 
-Sprite* StaffAdjustProDialog::bindButton(const char* path, Tap tap, Press press) {
+Sprite* StaffAdjustProDialog::bindButton(const char* path, Tap tap) {
   Node* button = node->child(path);
   SoundEventer::add_But_ClickSound(button);
   touch(button).click.add(this, tap);
-  if (press) touch(button).press.add(this, press);
   return button->get<Sprite>();
+}
+
+Sprite* StaffAdjustProDialog::bindRepeating(const char* path, Tap tap) {
+  Sprite* button = bindButton(path, tap);
+  button->node->add<HoldToRepeat>();
+  return button;
 }
 
 void StaffAdjustProDialog::setInfo(const Ref<StaffBean>& staff) {
@@ -100,21 +104,6 @@ void StaffAdjustProDialog::placeAll(int& points) {
 void StaffAdjustProDialog::change(int& points, int by) {
   points = std::max(points + std::min(by, remainPoint - pending()), 0);
   refresh();
-}
-
-void StaffAdjustProDialog::hold(bool& isHeld, bool state) {
-  isHeld = state;
-  pressTime = Clock::now();
-}
-
-void StaffAdjustProDialog::uiUpdate() {
-  if (Clock::now() - pressTime <= HoldToRepeat::kRepeatDelay) return;
-  if (isPressAddCook) onEvent_AddCook(nullptr);
-  if (isPressAdSpeed) onEvent_AddServer(nullptr);
-  if (isPressAddCharm) onEvent_AddCharm(nullptr);
-  if (isPressReduceCook) onEvent_ReduceCook(nullptr);
-  if (isPressReduceSpeed) onEvent_ReduceServer(nullptr);
-  if (isPressReduceCharm) onEvent_ReduceCharm(nullptr);
 }
 
 // Rounding can leave some points over. They go to the girl's best attribute; if two are equally good, they are left for

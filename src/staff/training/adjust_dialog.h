@@ -27,24 +27,11 @@ class StaffAdjustProDialog : public DialogBehaviour {
   void onEvent_RestPoint(Node*);
   void onEvent_Contrim(Node*);
 
-  // ---- holding a button down, which repeats its tap
-  void onPress_AddCook(Node*, bool state) { hold(isPressAddCook, state); }
-  void onPress_AddServer(Node*, bool state) { hold(isPressAdSpeed, state); }
-  void onPress_AddCharm(Node*, bool state) { hold(isPressAddCharm, state); }
-  void onPress_ReduceCook(Node*, bool state) { hold(isPressReduceCook, state); }
-  void onPress_ReduceServer(Node*, bool state) { hold(isPressReduceSpeed, state); }
-  void onPress_ReduceCharm(Node*, bool state) { hold(isPressReduceCharm, state); }
-
-  void uiUpdate() override;
   void onCreate() override;
 
   Ref<StaffBean> staffBean;
   int remainPoint = 0;                          // free points when the dialog opened
   int addCook = 0, addSpeed = 0, addCharm = 0;  // not confirmed yet; together at most `remainPoint`
-
-  int64_t pressTime = 0;
-  bool isPressAddCook = false, isPressAdSpeed = false, isPressAddCharm = false;
-  bool isPressReduceCook = false, isPressReduceSpeed = false, isPressReduceCharm = false;
 
   Ptr<Label> label_RemainPoint, label_CookAdd, label_SpeedAdd, label_CharmAdd;
   Ptr<Sprite> sprite_AddCook, sprite_ReduceCook, sprite_maxCook;
@@ -53,12 +40,11 @@ class StaffAdjustProDialog : public DialogBehaviour {
 
  private:
   using Tap = void (StaffAdjustProDialog::*)(Node*);
-  using Press = void (StaffAdjustProDialog::*)(Node*, bool);
-  Sprite* bindButton(const char* path, Tap tap, Press press = nullptr);
+  Sprite* bindButton(const char* path, Tap tap);
+  Sprite* bindRepeating(const char* path, Tap tap);
   int pending() const { return addCook + addSpeed + addCharm; }
   void change(int& points, int by);
   void placeAll(int& points);
-  void hold(bool& isHeld, bool state);
   void refresh();
 };
 

@@ -29,9 +29,10 @@ dialog:setInfo(girl)
 -- ---- distributing by hand
 tap("Cook/Reduce")
 hold("Cook/Add", 0.2, function() same(dialog.addCook, 0, "points added before a held button repeats") end)
-hold("Speed/Add", 0.8)
-expect(dialog.addCook == 1 and dialog.addSpeed > 3, "a tap adds one point, and a resting finger several")
-local speed = dialog.addSpeed
+local speed
+hold("Speed/Add", 0.8, function() speed = dialog.addSpeed end)
+expect(dialog.addCook == 1 and speed > 3 and dialog.addSpeed == speed,
+  "a tap adds one point, and a resting finger several, but none more when it lifts")
 tap("Charm/Max")
 tap("Cook/Add")
 same(pending(), ("1 %d %d"):format(speed, all - 1 - speed), "points, which can't exceed the free ones")

@@ -26,7 +26,14 @@ void HoldToRepeat::onCreate() {
 }
 
 void HoldToRepeat::onFrame() {
-  if (const int64_t held = Clock::now() - pressTime_; isHeld_ && held > kRepeatDelay) repeat(int(held));
+  constexpr int delay = 300;  // ms until it begins to repeat
+  const int64_t held = Clock::now() - pressTime_;
+  if (!isHeld_ || held <= delay) return;
+  Touch::countAsHold(node.get());
+  if (repeat.empty())
+    touch(node.get()).click(node.get());
+  else
+    repeat(int(held));
 }
 
 // ---- the stepper

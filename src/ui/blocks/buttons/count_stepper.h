@@ -5,12 +5,10 @@
 
 namespace game {
 
-// Repeats a button's action while it is held down. The tap itself is handled by the button's click, not here.
+// Repeats a button's tap in every frame while it is held down. Lifting the finger is no further tap then.
 class HoldToRepeat : public Component {
  public:
-  static constexpr int kRepeatDelay = 300;  // ms until it begins to repeat
-
-  Handlers<int> repeat;  // called in every frame after that, with the ms since the press
+  Handlers<int> repeat;  // called instead of the tap, if it has any handlers, with the ms since the press
 
   void onCreate() override;
   void onFrame() override;

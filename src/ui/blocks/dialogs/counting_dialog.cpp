@@ -4,7 +4,6 @@
 #include "device/jni_handler.h"
 #include "device/sound_eventer.h"
 #include "engine/core/log.h"
-#include "engine/scene/clock.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "text/names/general.h"
@@ -18,8 +17,7 @@ void CountingDialog::bindCountBar() {
   bindCountButton("Add", [this](Node* button) { onEvent_but_addCount(button); });
   bindCountButton("Reduce", [this](Node* button) { onEvent_but_reduceCount(button); });
   bindCountButton("max", [this](Node* button) { onEvent_but_maxCount(button); });
-  touch(node->child("Bar_Count/Add")).press.add(this, &CountingDialog::onPress_but_Add);
-  touch(node->child("Bar_Count/Reduce")).press.add(this, &CountingDialog::onPress_but_Reduce);
+  for (const char* button : {"Add", "Reduce"}) node->child("Bar_Count")->child(button)->add<HoldToRepeat>();
 }
 
 void CountingDialog::bindCountButton(const std::string& name, std::function<void(Node*)> tap) {
@@ -39,18 +37,6 @@ void CountingDialog::onEvent_but_addCount(Node*) {
 
 void CountingDialog::onEvent_but_reduceCount(Node*) {
   if (maxselecttCount > 0) choose(std::max(selectCount - 1, leastByButton_));
-}
-
-void CountingDialog::hold(bool& isHeld, bool pressed) {
-  isHeld = pressed;
-  pressTime = Clock::now();
-}
-
-void CountingDialog::onFrame() {
-  DialogBehaviour::onFrame();
-  if (Clock::now() - pressTime <= HoldToRepeat::kRepeatDelay) return;
-  if (isPressAdd) onEvent_but_addCount(nullptr);
-  if (isPressReduce) onEvent_but_reduceCount(nullptr);
 }
 
 void CountingDialog::askForCount() {

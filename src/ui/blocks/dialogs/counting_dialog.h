@@ -13,16 +13,10 @@ class CountingDialog : public DialogBehaviour {
   void onEvent_but_addCount(Node*);
   void onEvent_but_reduceCount(Node*);
   void onEvent_but_maxCount(Node*) { choose(maxselecttCount); }
-  void onPress_but_Add(Node*, bool pressed) { hold(isPressAdd, pressed); }
-  void onPress_but_Reduce(Node*, bool pressed) { hold(isPressReduce, pressed); }
   void onEvent_but_Centle(Node* obj) { closeDialog(obj); }
-
-  void onFrame() override;
 
   Ptr<Label> label_selectCount;
   int selectCount = 0, maxselecttCount = 0;
-  int64_t pressTime = 0;
-  bool isPressAdd = false, isPressReduce = false;
 
  protected:
   CountingDialog(int leastByButton, int leastTyped) : leastByButton_(leastByButton), leastTyped_(leastTyped) {}
@@ -31,7 +25,6 @@ class CountingDialog : public DialogBehaviour {
   void choose(int count);
 
  private:
-  void hold(bool& isHeld, bool pressed);
   void askForCount();
   void takeTyped(const std::string& text);
 
