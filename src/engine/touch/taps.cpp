@@ -2,12 +2,9 @@
 
 #include <algorithm>
 
-#include "engine/draw/picture.h"
 #include "engine/scene/clock.h"
-#include "engine/text/label.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/scroll_view.h"
-#include "engine/touch/scrolled_list.h"
 #include "engine/touch/touch.h"
 
 namespace game {
@@ -15,32 +12,18 @@ namespace game {
 // ---- when the finger comes down
 
 namespace {
-// What a button is for, as the player sees it. Those in the rows of a list have the same path, and so have the answers
-// to two questions.
-struct Offer {
-  std::string path;
-  double windowOpenedAt = -1;
-  std::vector<std::string> texts;  // of the row, without counts such as "x3", because each tap lowers them
-  std::vector<std::pair<const Texture*, Rect>> pictures;  // of the row
-  bool operator==(const Offer&) const = default;
-  // Whether the other is the same button, perhaps in another row.
-  bool isSameButton(const Offer& other) const { return path == other.path && windowOpenedAt == other.windowOpenedAt; }
-};
-
 // The last tap, and what has happened at its place since.
 struct {
   Vec2 pixels;
   Ptr<Node> node;
-  Offer offer;  // of the node
+  bool isWayBack = false;
   double at = -1;
   double answeredAt = -1;  // when the busy sign that followed has closed
   Ptr<Node> lyingThere;    // what a finger would touch there now
   double changedAt = -1;   // when something else last came to lie there, or the reply came; -1 for never
-  double lookedAt = -1;
 } last;
 
-// How long the player needs to see what has just come under the finger, and to react to what could be expected, i.e. a
-// new window or the next row of a list, in seconds.
+// How long the player needs to see what has just come under the finger, and to react to a new window, in seconds.
 constexpr double kGlance = 0.5, kReaction = 0.25;
 
 // The second tap of a double tap comes sooner than this after the finger has lifted, in seconds. Longer times would
@@ -75,38 +58,25 @@ bool isSliding(const Node* node) {
   return area && area->wayAhead() != Vec2{};
 }
 
+bool isWayBack(const Node& node) {
+  const TouchEvents* events = node.get<TouchEvents>();
+  return events && events->isWayBack;
+}
+
+bool isSameButton() {
+  const Ptr<Node>& lying = last.lyingThere;
+  return lying && (lying == last.node || (last.isWayBack && isWayBack(*lying)));
+}
+
 void lookAtLastPlace() {
-  const double now = Clock::time();
-  last.lookedAt = now;
   Node* lying = lowestReceiver(last.pixels);
-  if (lying != last.lyingThere || isSliding(lying)) last.changedAt = now;
+  if (lying != last.lyingThere || isSliding(lying)) last.changedAt = Clock::time();
   last.lyingThere = lying;
-}
-
-const Node* rowAround(const Node& button) {
-  const Node* row = &button;
-  while (row->parent() && !row->parent()->get<ScrolledList>()) row = row->parent();
-  return row->parent() ? row : nullptr;
-}
-
-Offer offerOf(const Node& button) {
-  const TouchEvents* events = button.get<TouchEvents>();
-  if (events && events->isWayBack) return {.path = "way back"};
-  Offer offer{.path = button.path()};
-  if (const TouchStop* window = button.nearest<TouchStop>()) offer.windowOpenedAt = window->openedAt;
-  const Node* row = rowAround(button);
-  if (!row) return offer;
-  for (const Label* label : row->all<Label>())
-    if (!label->text().starts_with("x")) offer.texts.push_back(label->text());
-  for (const Picture* picture : row->all<Picture>())
-    offer.pictures.emplace_back(picture->texture().get(), picture->uv());
-  return offer;
 }
 }  // namespace
 
 void Taps::watchLastPlace() {
-  constexpr double pause = 0.1;  // a look goes through all areas on the screen, which takes too long for every frame
-  if (isWatched() && Clock::time() - last.lookedAt >= pause) lookAtLastPlace();
+  if (isWatched()) lookAtLastPlace();
 }
 
 bool Taps::mayBegin(Vec2 pixels) {
@@ -114,17 +84,13 @@ bool Taps::mayBegin(Vec2 pixels) {
   if (isInNewWindow(pixels)) return false;
   if (!isWatched() || Touch::distance(pixels - last.pixels) >= nearby) return true;
   lookAtLastPlace();
-  const double now = Clock::time(), sinceTap = now - last.at, sinceChange = now - last.changedAt;
-  if (last.changedAt < 0 || sinceChange >= kGlance) return true;
-  if (!last.lyingThere) return false;
-  const Offer offer = offerOf(*last.lyingThere);
-  const bool isSame = last.lyingThere == last.node || offer == last.offer;
-  if (isSame) return sinceTap >= kDoubleTap && now - last.answeredAt >= kReply;
-  return offer.isSameButton(last.offer) && sinceTap >= kGlance && sinceChange >= kReaction;
+  const double now = Clock::time();
+  if (last.changedAt < 0 || now - last.changedAt >= kGlance) return true;
+  return isSameButton() && now - last.at >= kDoubleTap && now - last.answeredAt >= kReply;
 }
 
 void Taps::willClick(const Ptr<Node>& node, Vec2 pixels) {
-  last = {.pixels = pixels, .node = node, .offer = offerOf(*node), .at = Clock::time(), .lyingThere = node};
+  last = {.pixels = pixels, .node = node, .isWayBack = isWayBack(*node), .at = Clock::time(), .lyingThere = node};
   clicked(*node);
 }
 

@@ -1,10 +1,9 @@
 // Decides which touches count as taps: `mayBegin` when the finger comes down, `isTap` when it lifts.
 //
-// If something has changed under the finger since the last tap, the player needs time to see it. The same thing can be
-// tapped again 0.35 seconds after the last tap, so that only the second tap of a double tap does nothing; a row that
-// looks the same and the way back of the next screen count as the same thing. The same button in another row of the
-// list can be tapped half a second after the last tap, if it came there at least a quarter of a second ago. Anything
-// else can be tapped half a second after it came there, and a new window a quarter of a second after it opened.
+// After a tap, the same button can be tapped again at once, and so can the way back of the next screen. Anything else
+// that comes under the finger can be tapped half a second later, and a new window a quarter of a second after it has
+// opened, because the player has to see it first. If anything has changed since the first tap of a double tap, e.g. by
+// the server's reply, the second one does nothing.
 #pragma once
 #include <vector>
 

@@ -62,18 +62,23 @@ void PowerDialogInteface::setData(const Ref<StaffBean>& bean) {
 void PowerDialogInteface::init() {
   if (!staffBean) return;  // null if a tool shows the template without a girl
   GridAdapter::Entries rows;
+  std::vector<AnyRef> offer = {staffBean};
   const auto addRow = [&](const Ref<StorageItem>& potion) {
     const auto row = make<PowerItem_Data>();
     row->p = potion;
     row->staffBean = staffBean;
     rows.add(row);
+    offer.emplace_back(potion);
   };
   for (const Ref<P_ArticleBean>& def : P_Article::datas_potion) {
     const Ref<StorageItem> potion = UserBean::own()->getItem(def->Type, def->ID);
     if (potion && potion->getSum() > 0 && isPotionUseful(*def, *staffBean->bean)) addRow(potion);
   }
   if (rows.size() <= kFewPotions) addRow(nullptr);
-  refill(*grid, rows, itemObject, GRID_TYPE_READLOAD);
+  // The same rows stay, so that the player can go on tapping a potion.
+  if (offer == offer_) return grid->refreshItemsData();
+  offer_ = std::move(offer);
+  refill(*grid, rows, itemObject, GRID_TYPE_READLOAD, /*keepsPlace=*/true);
 }
 
 void PowerDialogInteface::onEvent_but_GoRest(Node* obj) {

@@ -74,7 +74,7 @@ NetSender.pwdErrorTarget:clear()
 steps.press("确定")
 waitFor(function() return lot(9).pomMarketItem.isSold and not MarketBuyDialog.getInstance() end)
 
--- ---- the neighbour withdraws an offer that the player still sees
+-- ---- the neighbour replaces an offer that the player still sees by a dearer one
 local own = server.answerAs(MAYOR, X11002Request()).marketItems
 local taken = X11008Request()
 for _, goods in ipairs(own) do
@@ -82,6 +82,14 @@ for _, goods in ipairs(own) do
 end
 server.change(MAYOR, function(data) data.userData.bought_crystals = 100 end)
 expect(server.answerAs(MAYOR, taken).code == Response.SUCCESS, "the mayor can withdraw the offer")
+offer.marketIndex, offer.marketPrice, offer.passwd = 0, 33, ""
+expect(server.answerAs(MAYOR, offer).code == Response.SUCCESS, "the mayor can offer something else in the same place")
+coins = user:getCoins()
+steps.tapTwice(lot(0).node, 0.5)
+expect(lot(0).pomMarketItem.marketPrice == 33 and user:getCoins() == coins,
+  "a second tap right after the dearer goods have appeared doesn't buy them")
+taken.marketItemId = lot(0).pomMarketItem.bean_id
+expect(server.answerAs(MAYOR, taken).code == Response.SUCCESS, "the mayor can withdraw the second offer, too")
 steps.tapNode(lot(0).node)
 waitFor(function() return not lot(0).pomMarketItem end)
 
@@ -144,7 +152,7 @@ NetSender.sendMarket_Want(market.BUTTER, Statics.TYPE_DISH_MATERIAL, 10, 24, fal
 jump(0.02)
 waitFor(function() return slot(0).bean end)
 before = purchases(user.gameData)
-offer.sum, offer.marketIndex, offer.passwd = 10, 0, ""
+offer.sum, offer.marketPrice = 10, 24
 expect(server.answerAs(MAYOR, offer).code == Response.SUCCESS, "the server accepts the mayor's second offer")
 NetSender.sendMarket_GetWant(slot(0).bean, nil)
 steps.takeReward()

@@ -122,3 +122,13 @@ local before = user:getItemSum(40, PLAIN)
 girl.bean.energy = 0
 drink(1)
 waitFor(function() return user:getItemSum(40, PLAIN) == before - 1 and girl:getEnergy() == 50 end)
+
+-- ---- several potions of one kind
+dragAt(400, 100, -500, 0)
+wait(1)
+local list = PowerDialogInteface.getInstance().grid
+local scrolled, left = list.scrollPanel.node:position().x, user:getItemSum(40, COOKING)
+girl.bean.energy = 0
+steps.tapTwice(list:getTransList()[2].node:child("Potion/Use"), 0.45)
+expect(user:getItemSum(40, COOKING) == left - 2, "each of two quick taps on a potion uses one")
+expect(list.scrollPanel.node:position().x == scrolled, "the list stays where the player has scrolled it")

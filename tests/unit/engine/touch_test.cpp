@@ -13,7 +13,6 @@
 #include "engine/touch/input.h"
 #include "engine/touch/pages.h"
 #include "engine/touch/scroll_view.h"
-#include "engine/touch/scrolled_list.h"
 #include "engine/touch/taps.h"
 #include "engine/touch/touch.h"
 #include "tests/unit/empty_scene.h"
@@ -230,33 +229,27 @@ TEST_F(QuickTapsTest, RepeatARequestOnlyAMomentAfterItsReply) {
   EXPECT_EQ(calls, "give give give ") << "a player who has seen the reply can tap on";
 }
 
-// The button of the next row comes under the finger when the reply arrives, or the next screen's way back.
-TEST_F(QuickTapsTest, GoOnWithTheNextButtonOfTheSameKind) {
+// The next button of the same kind comes under the finger: that of the next row, or the way back of the next screen.
+TEST_F(QuickTapsTest, LeaveSeveralScreensButPressOnlyRowsThatWereSeen) {
   const struct {
     bool isWayBack;
-    const char* nextOffer;
-    int framesToReply, framesToNextTap;
+    int framesBetween;
     std::string calls;
-  } cases[] = {{false, "bear", 0, 9, "next "},       {false, "bear", 0, 12, "next next "},
-               {false, "rose", 0, 12, "next "},      {false, "rose", 12, 17, "next "},
-               {false, "rose", 6, 17, "next next "}, {true, "rose", 0, 12, "next next "}};
+  } cases[] = {{true, 9, "next "}, {true, 12, "next next "}, {false, 12, "next "}, {false, 17, "next next "}};
   for (const auto& one : cases) {
     calls.clear();
-    Node* list = addChild(nullptr, "list");
-    list->add<ScrolledList>();
-    Node* first = button(list, "next", [](Node*) {});
-    Node* next = button(list, "next", [](Node*) {}, {0, 300});
+    Node* next = nullptr;
+    const auto makeWay = [&](Node* clicked) {
+      destroy(clicked);
+      next->setPosition({});
+    };
+    Node* first = button(nullptr, "next", makeWay);
+    next = button(nullptr, "next", [](Node*) {}, {0, 300});
     for (Node* node : {first, next}) touch(node).isWayBack = one.isWayBack;
-    first->add<Label>()->setText("bear");
-    next->add<Label>()->setText(one.nextOffer);
     down({}), up({});
-    pass(one.framesToReply);
-    destroy(first);
-    next->setPosition({});
-    pass(one.framesToNextTap - one.framesToReply);
+    pass(one.framesBetween);
     down({}), up({});
-    EXPECT_EQ(calls, one.calls) << one.nextOffer << ", reply after " << one.framesToReply << " frames, next tap after "
-                                << one.framesToNextTap;
+    EXPECT_EQ(calls, one.calls) << (one.isWayBack ? "way back, " : "row, ") << one.framesBetween << " frames later";
     pass(32);
     TearDown();
   }
