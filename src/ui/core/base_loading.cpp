@@ -8,6 +8,7 @@
 #include "ui/blocks/resources/prefab_loader.h"
 #include "ui/blocks/resources/texture_manager.h"
 #include "ui/core/request_origin.h"
+#include "ui/core/scene_switches.h"
 #include "ui/core/ui_help.h"
 
 namespace game {
@@ -22,7 +23,8 @@ BaseLoading* BaseLoading::getInstance(int type, bool isGoBack) {
 
 BaseLoading* BaseLoading::startLoginLoading() {
   guarded("loading screen", [] { startScreen("LoadingScene"); });
-  return loading ? loading.get() : addChild(UIHelp::getTopRoot(), "LoadingScene")->add<BareLoading>();
+  if (canStart()) addChild(UIHelp::getTopRoot(), "LoadingScene")->add<BareLoading>();
+  return loading.get();
 }
 
 BaseLoading* BaseLoading::startVisitLoading() { return startScreen("Visit/VisitLoading"); }
@@ -31,9 +33,11 @@ BaseLoading* BaseLoading::startFamilyLoading(bool isGoBack) {
 }
 BaseLoading* BaseLoading::startFightLoading(bool isGoBack) { return startScreen("Fight/FightLoading", isGoBack); }
 
+bool BaseLoading::canStart() { return !loading && !UIUntils::isCovering(); }
+
 BaseLoading* BaseLoading::startScreen(const std::string& templateName, bool isGoBack) {
   RequestOrigin::makeAllStale();
-  if (loading) return loading.get();
+  if (!canStart()) return loading.get();
   auto* screen = PrefabLoader::add<BaseLoading>(UIHelp::getTopRoot(), templateName);
   screen->setDepth(UIHelp::maxDepth + 1);
   screen->resetData();

@@ -10,7 +10,14 @@ class BaseLoading : public Component {
   static constexpr int TYPE_LOGIN = 0, TYPE_VISIT = 1, TYPE_Family = 2, TYPE_FamilyVISIT = 3, TYPE_Fight = 4;
   static inline Ptr<BaseLoading> loading;
 
-  // Shows the loading screen of this kind, unless one of any kind is already there. Returns the one that is there then.
+  // Whether a change of scene can begin. Each begins with a loading screen, so this is the rule for all of them:
+  // - There is only one at a time.
+  // - None leads away from the cover. A login sets the new scene before it shows its loading screen. What else begins
+  //   on the cover belongs to the scene that the player had to leave, e.g. a tap in the frame in which the game gave up
+  //   the connection. It would lead into the restaurant without a login.
+  static bool canStart();
+  // Shows the loading screen of this kind if it can start. Returns the one that is there then, of any kind; null on the
+  // cover.
   static BaseLoading* getInstance(int type, bool isGoBack);
   static BaseLoading* startLoginLoading();
   static BaseLoading* startVisitLoading();

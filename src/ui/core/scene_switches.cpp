@@ -104,12 +104,8 @@ void clearUp(bool isFromLogin) {
 
 // ---- the family
 
-// Returns whether the player can still leave the restaurant. Since the tap, the connection may have broken, or another
-// loading screen may have started.
-static bool canLeaveRestaurant() { return !isCovering() && !BaseLoading::loading; }
-
 static void startFamilyScene() {
-  if (!canLeaveRestaurant()) return;
+  if (!BaseLoading::canStart()) return;
   logClosingDialogs();
   UIHelp::removeSceneAllNotification();
   logJump();
@@ -123,6 +119,7 @@ void enterFamily() {
 }
 
 void enterFamilyLoading(bool isGoB) {
+  if (!BaseLoading::canStart()) return;
   isGoBackFight = false;
   FamilyScene::setInitScene(false);
   isGoBack = isGoB;
@@ -138,7 +135,7 @@ void enterFamilyScene() {
 // ---- a fight. Open dialogs are destroyed with their scene
 
 static void startFightScene() {
-  if (!canLeaveRestaurant()) return;
+  if (!BaseLoading::canStart()) return;
   logClosingDialogs();
   UIHelp::endAllNotification();
   logJump();
@@ -152,6 +149,7 @@ void enterFight() {
 }
 
 void enterFightLoading(bool isGoB) {
+  if (!BaseLoading::canStart()) return;
   isGoBack = false;
   Fight::setInitScene(false);
   isGoBackFight = isGoB;
