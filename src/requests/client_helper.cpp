@@ -250,6 +250,10 @@ bool ClientHelper::notifyCallback(const Ref<Response>& response) {
   Story::responsecome(response);
   takeCurrency(*response);
   replyProcessed(*response);
+  // The server doesn't know this login any more. This is checked for all requests, because the player may only watch
+  // the restaurant, and the game shows no refusals of what it requests by itself. During a login the link must stay
+  // open.
+  if (response->code == Response::ERROR_NEED_RELOGIN && NetSender::isColudReLogin()) linkBreak();
   return true;
 }
 

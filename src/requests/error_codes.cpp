@@ -102,8 +102,6 @@ void handleErrorCode(const Response& response) {
     Log::write(Log::warning, filled("no words for the refusal {0} of {1}", response.code, classOf(response).name));
   UIHelp::showToast(words.empty() ? lineFor(response) : words);
   if (response.code == Response::ERROR_NOT_IN_A_FAMILY) leaveFamily();
-  // A player who is just logging in uses this very connection, so it must not be closed then.
-  if (response.code == Response::ERROR_NEED_RELOGIN && isColudReLogin()) ClientHelper::getInstance()->linkBreak();
 }
 
 }  // namespace game::NetSender

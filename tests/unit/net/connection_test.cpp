@@ -192,6 +192,13 @@ TEST_F(ConnectionTest, ALostLinkCausesOneReLogin) {
   EXPECT_EQ(reLogins, 2) << "a link that is lost in the background causes a re-login, too";
 }
 
+TEST_F(ConnectionTest, AServerThatDoesNotKnowTheLoginAnyMoreCausesOneReLogin) {
+  const int first = send(), second = send();  // heartbeats, which show no refusal
+  for (int id : {first, second}) reply(id, 0, Response::ERROR_NEED_RELOGIN);
+  helper.step();
+  EXPECT_EQ(reLogins, 1);
+}
+
 TEST_F(ConnectionTest, RepliesReceivedBeforeTheLinkEndedAreHandledFirst) {
   int reLoginsBefore = -1;
   const int id = send([&] { reLoginsBefore = reLogins; });
