@@ -204,10 +204,12 @@ void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>&, callbackInt
   auto request = make<X10906Request>();
   request->seqUid = batch->uid;
   // Sent in the background: the player goes from stove to stove, and each stove knows that it is waiting.
-  ask(request, [=](X10906Response& reply) {
-    // The player has given the batch up since (e.g. by taking its cook away), and the stove may hold the next one.
-    if (reply.code == X10906Response::ERROR_100 && !user->gameData->getCookingSequence(batch->uid)) return;
-    if (reply.code == X10906Response::ERROR_100) callStoveEvent(kitchen, &CTEvent::giveUpBatch);
+  ask(request, [=, work = kitchen->nowevent](X10906Response& reply) {
+    if (reply.code == X10906Response::ERROR_100) {
+      if (work) work->giveUpBatch();  // not what is on the stove by now: that can be the next batch
+      // The player has given this batch up since (e.g. by taking its cook away), so no message is needed.
+      if (!user->gameData->removeCookSequence(batch->uid)) return;
+    }
     if (reply.code != Response::SUCCESS) return failWith(refusalOfHeat(reply.code), reply, callInt);
     for (const Ref<UserStaffSkillTouch>& used : reply.skillTouchList)
       if (kitchen && used->skillId == WorkSkill::sharesEnergy) kitchen->maplayer->tiaowennewskill(kitchen);

@@ -102,7 +102,6 @@ void CTEvent::dropStoveJob() {
   if (pp && eid == EID_ZUOCAI2) pp->setSta(Role::STA_STAND);
   releasePerson();
   clearStove();
-  jjfrom->task = nullptr;
 }
 
 // Sends no request: the change of job or of furniture that has led here also ends the job on the server.

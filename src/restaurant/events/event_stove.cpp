@@ -76,6 +76,7 @@ void CTEvent::clearStove() {
   jjfrom->wucai(0);
   jjfrom->jjsta = 0;
   jjfrom->nowevent = nullptr;
+  jjfrom->task = nullptr;
   jjfrom->storageDishBean = nullptr;
   end();
 }

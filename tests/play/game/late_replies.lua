@@ -318,15 +318,18 @@ end
 
 -- The player also sets the heat of the new stove before the first reply comes.
 local HEAT_IS_DUE = 100100
-local heated = stoveAtWork().jjbean.uid
-answerAfter(20, function()
-  hurry(map():getJiaJu(heated))
-  goToVillageAndBack()
-  map():getJiaJu(heated).nowevent.runsta = HEAT_IS_DUE
-end)
-wait(5)
-expect(kitchen.step(map():getJiaJu(heated)) == CTEvent.waitsForTap, "the hurried dish can be taken out")
-agree()
+for _, action in ipairs({ { hurry, CTEvent.waitsForTap, "the hurried dish can be taken out" },
+  { function(stove) map():qicai(stove) end, -1, "the stove whose dish was thrown away is empty" } }) do
+  local uid = stoveAtWork().jjbean.uid
+  answerAfter(20, function()
+    action[1](map():getJiaJu(uid))
+    goToVillageAndBack()
+    map():getJiaJu(uid).nowevent.runsta = HEAT_IS_DUE
+  end)
+  wait(5)
+  expect(kitchen.step(map():getJiaJu(uid)) == action[2], action[3])
+  agree()
+end
 
 emptyStoves()
 answerAfter(20, function()
