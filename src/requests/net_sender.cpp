@@ -10,6 +10,7 @@
 #include "device/jni_handler.h"
 #include "engine/scene/clock.h"
 #include "engine/touch/touch.h"
+#include "model/rules/goal_rules.h"
 #include "net/message_process.h"
 #include "requests/at_logout.h"
 #include "requests/client_helper.h"
@@ -124,8 +125,11 @@ static bool isFormPending(const Request& request) {
 // record has things that the server may never get, so the totals don't count.
 static void countForGoals(const Request& request, const Response& reply) {
   request.countFor(*user, reply);
-  if (MainScreen::isLoadFinished() && !Teaching::teachflag && !RestaurantScene::isBeingRearranged())
-    user->updateTotals();
+  if (!MainScreen::isLoadFinished() || Teaching::teachflag) return;
+  if (!RestaurantScene::isBeingRearranged()) user->updateTotals();
+  // Here a commission has lapsed if its time was over when the server sent this reply. Replies come in their order, so
+  // none that is still pending can finish it.
+  GoalRules::dropLapsedCommissions(*user->gameData->taskBlock);
 }
 
 static void send(const Ref<Request>& request, const Ref<NettyCallback>& callback, SendPath path) {

@@ -19,11 +19,9 @@
 #include "model/player/blocks/material_shop.h"
 #include "model/player/blocks/takeout.h"
 #include "model/player/blocks/tasks.h"
-#include "model/rules/goal_rules.h"
 #include "player/user_bean.h"
 #include "player/user_info_bean.h"
 #include "requests/at_logout.h"
-#include "requests/client_helper.h"
 #include "restaurant/hud/game_ui.h"
 #include "ui/blocks/dialogs/tip.h"
 #include "ui/core/user_info.h"
@@ -208,9 +206,6 @@ static int countRooms(const Girls& girls) {
 }
 
 void RedDots::refresh_Tip_StaffRoom() {
-  // The reply to a pending request can still finish a commission that has lapsed since the server booked the request.
-  if (!Teaching::teachflag && ClientHelper::getInstance()->isAllAnswered())
-    GoalRules::dropLapsedCommissions(*ownRecord().getTaskBlock());
   const Girls asking = Teaching::teachflag ? Girls() : keepOwnedGirls(girlsWithCommissions());
   const Girls telling = Teaching::teachflag ? Girls() : keepOwnedGirls(girlsWithStories());
   show(&RedDots::tipPoint_staffRoom, countRooms(asking) + countRooms(telling));

@@ -63,9 +63,21 @@ answerAfter(8, function()
   NetSender.sendSendGife2(user:getStaffListById(asking, true)[1], 1, 0, false, nil)
   wait(1)
 end)
-local finished = user.gameData.taskBlock:getClaimStaffTaskbyId(asking)
+local commissions = user.gameData.taskBlock
+local finished = commissions:getClaimStaffTaskbyId(asking)
 expect(finished and finished:isFinish(), "the finished commission is still there, so that the player can claim its reward")
 agree()
+
+-- An unfinished one disappears, even if the line is so slow that some reply is always pending.
+steps.onBothSides(function(data)
+  local commission = data.taskBlock.staffTaskPool[1]
+  asking = commission.staffId
+  data.taskBlock:takeCommission(commission, UserBean.getCurrTimeMM() - PellixStatic.entrust_OverTime)
+end)
+server.delay(12)
+waitFor(function() return not commissions:getClaimStaffTaskbyId(asking) end, 60)
+server.delay(0)
+wait(12)
 
 -- ---- a purchase while the game moves to another server and the device sleeps meanwhile
 
