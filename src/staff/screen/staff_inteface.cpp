@@ -108,10 +108,8 @@ void StaffInteface::findList() {
   obj_CatCount = container->child("CatCount");
   label_CatCount = obj_CatCount->child<Label>("Label");
 
-  // Borrowed girls can arrive after the screen has opened. The selected girl is copied, because a refill selects
-  // another.
-  staffGrid->refillOnChange([this] { StaffScreen::setShowStaff(Ref<StaffBean>(seleStaff)); },
-                            UserBean::own()->girls.borrowedStaffList);
+  // Borrowed girls can arrive after the screen has opened.
+  staffGrid->refillOnChange([this] { initList(/*keepsPlace=*/true); }, UserBean::own()->girls.borrowedStaffList);
 
   popupList->initPopup(Lan::staffListPopub);
   popupList->setOptionIndex(getPopupIndex(filterOrder));
@@ -219,7 +217,7 @@ Ref<StaffThumb_Data> StaffInteface::entryOf(const Ref<StorageItem>& piece) {
   return entry;
 }
 
-void StaffInteface::initList() {
+void StaffInteface::initList(bool keepsPlace) {
   // Caches the effects of the furniture, which are needed for every girl in the staff room.
   const CachedComfort still;
   StaffList girls = StaffListOrder::getListFilter(filterOrder, filterWorkType, false);
@@ -231,7 +229,8 @@ void StaffInteface::initList() {
   for (const Ref<StaffBean>& girl : girls) entries.add(entryOf(girl));
   if (filterWorkType == UserStaff::TYPE_SUIPIAN)
     for (const Ref<StorageItem>& piece : piecesInOrder()) entries.add(entryOf(piece));
-  refill(*staffGrid, entries, itemStaff, GRID_TYPE_READLOADPOOL);
+  refill(*staffGrid, entries, itemStaff, GRID_TYPE_READLOADPOOL, keepsPlace);
+  if (keepsPlace && girls.contains(seleStaff)) return refreshShowStaff();
 
   selectFirst(girls);
   staffGrid->resetPosition();

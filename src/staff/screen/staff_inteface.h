@@ -24,7 +24,7 @@ class StaffInteface : public DialogBehaviour {
   static void refreshShowStaff();  // does nothing if the screen isn't open
 
   // ---- the list (staff_inteface.cpp)
-  void initList();
+  void initList(bool keepsPlace = false);  // true: the list stays where it is, and the selected girl selected
   void onToggle_TopEvent(int itemId);
   Routine setShowTabIndex(int index);
   void removeStaffFormList(int64_t bean_id);
@@ -107,7 +107,7 @@ class StaffInteface : public DialogBehaviour {
   void selectFirst(const StaffList& listed);
   std::string headCount() const;
   void showActions();
-  void markCard();
+  void renewCard();
   void showFreePoints();
   void pulseAddPoint(bool pulses);
 };

@@ -62,11 +62,12 @@ void StaffInteface::setShowStaff(const Ref<StaffBean>& bean, Node* obj) {
   staffInfo->setStaffBean(bean);
   staffCard->setStaffBean(bean, 1);
   showActions();
-  if (staffTransform) markCard();
+  if (const int slot = listedGirls().indexOf(bean); slot >= 0)
+    itemRect->setPosition(staffGrid->node->position() + staffGrid->placeOf(slot));
+  if (staffTransform) renewCard();
 }
 
-void StaffInteface::markCard() {
-  itemRect->setPosition(staffGrid->node->position() + staffTransform->position());
+void StaffInteface::renewCard() {
   auto* card = staffTransform->get<StaffThumb>();
   card->setStaffBean(seleStaff, nullptr, card->type, GIVEN_SOLO,
                      [this, card](const Ref<Record>& girl) { setShowStaff(girl.as<StaffBean>(), card->node.get()); });

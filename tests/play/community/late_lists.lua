@@ -74,3 +74,17 @@ NetSender.sendGetBorrowedStaff(me)
 wait(2)
 expect(girlsScreen().seleStaff == borrowed and staff.cell(1).node == card,
   "the borrowed girl stays selected, and the list isn't filled again")
+
+-- She is fetched for the first time while the player looks at the end of the list.
+UserBean.own():removeBorrowedStaff(borrowed:getUserStaff())
+wait(1)
+staff.choose(chosen)
+local list = girlsScreen().staffGrid
+list:toEnd()
+wait(1)
+local place = list.scrollPanel.node:position().y
+NetSender.sendGetBorrowedStaff(me)
+waitFor(function() return #list:getDataList() == 13 end)
+wait(1)
+expect(girlsScreen().seleStaff == chosen and math.abs(list.scrollPanel.node:position().y - place) < 1,
+  "the list stays where the player has scrolled it, and the selected girl selected")

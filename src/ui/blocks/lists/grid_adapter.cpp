@@ -263,14 +263,16 @@ void GridAdapter::refreshNullFlag() {
 
 // ---- scrolling
 
-void GridAdapter::repositionGrid() {
+Vec3 GridAdapter::placeOf(int slot) const {
   const int columns = maxColumeLimit;
-  for (int slot = 0; slot < itemList.size(); ++slot) {
-    if (!itemList[slot]) continue;
-    const float along = itemGap * float(slot / columns);
-    const float across = itemGapSecond * (float(slot % columns) - float(columns - 1) / 2);
-    itemList[slot]->node->setPosition(isVor ? Vec3(across, -along) : Vec3(along, -across));
-  }
+  const float along = itemGap * float(slot / columns);
+  const float across = itemGapSecond * (float(slot % columns) - float(columns - 1) / 2);
+  return isVor ? Vec3(across, -along) : Vec3(along, -across);
+}
+
+void GridAdapter::repositionGrid() {
+  for (int slot = 0; slot < itemList.size(); ++slot)
+    if (itemList[slot]) itemList[slot]->node->setPosition(placeOf(slot));
   scrollView->RestrictBrackwellWithinBounds();
 }
 

@@ -65,6 +65,7 @@ class GridAdapter : public Component {
   void setCell(int width, int height);
   int lines() const;
   int lineOf(int slot) const { return slot / std::max(maxColumeLimit, 1); }
+  Vec3 placeOf(int slot) const;  // where the entry's row is, whether it exists or not
   int getListHeight() const;
   float getGridSize() const;
   bool isFullCell() const { return getGridSize() * scale() >= showRange; }
