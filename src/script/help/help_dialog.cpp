@@ -75,7 +75,11 @@ void HelpInteface::showIconTab(int iconIndex, int tabIndex) {
   this->iconIndex = iconIndex;
   this->tabIndex = tabIndex;
   iconGridAdapter->setShowItemIndex(iconIndex);
-  if (tabIndex >= 0 && tabIndex < KindIds.size()) topTable->setShowItemIndex(tabIndex);
+  if (tabIndex < 0 || tabIndex >= KindIds.size()) return;
+  topTable->setShowItemIndex(tabIndex);
+  // Some groups have more pages than the strip of tabs can show at once.
+  topTable->scrollView->moveBy({-topTable->GetChildList()[tabIndex]->node->position().x, 0});
+  topTable->scrollView->restrictWithinBounds(/*atOnce=*/true);
 }
 
 void HelpInteface::showGroup(int chosen) {

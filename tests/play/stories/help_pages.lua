@@ -10,6 +10,7 @@ for group, row in ipairs(HelpGroupDef.datas) do
     HelpJumper.showHelper(group - 1, place - 1)
     wait(0.4)
     expect(paragraphs()[1].label_Content:text() == "[993333]" .. HelpDef.getHelpBean(id).Desc[1], row.Name .. " has its page " .. id)
+    expect(reach("ScrollViewLeft/TopTable/item" .. place - 1), "the tab of the open page can be seen")
     if place == 1 and group <= 2 then shot("help_" .. group .. ".png") end
     MonitorJumper.jump_ToID(40)
     waitFor(function() return not find("Help/ScrollView") end)
