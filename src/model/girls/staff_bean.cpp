@@ -20,9 +20,10 @@
 
 namespace game {
 
-// Returns a new piece with only type and id, as her record has no more. When the restaurant scene dresses her, the
-// piece that the player owns replaces it.
+// Returns a new piece with only type and id, as her record has no more, or null if she wears none. When the restaurant
+// scene dresses her, the piece that the player owns replaces it.
 static Ref<StorageCostume> costumeOf(int type, int id) {
+  if (id == -1) return nullptr;
   auto costume = make<StorageCostume>();
   costume->type = type;
   costume->id = id;
@@ -35,9 +36,9 @@ void StaffBean::setUserStaff(const Ref<UserStaff>& record) {
   if (record->id != UserStaff::NO_DESIGN) fightdef = StaffFightDef::datas[def->StaffFightID];
   loginlastworktype = record->lastWorkType;
   setWorkType(record->workType);
-  if (record->clothId != -1) setClothes(costumeOf(C_DressDef::type, record->clothId), false);
-  if (record->headwearId != -1) setHeadWear(costumeOf(C_HeadwearDef::type, record->headwearId), false);
-  if (record->facewearId != -1) setFaceWear(costumeOf(C_FacewearDef::type, record->facewearId), false);
+  setClothes(costumeOf(C_DressDef::type, record->clothId), false);
+  setHeadWear(costumeOf(C_HeadwearDef::type, record->headwearId), false);
+  setFaceWear(costumeOf(C_FacewearDef::type, record->facewearId), false);
 }
 
 std::string StaffBean::getName() const { return bean->name.empty() ? def->Name : bean->name; }
