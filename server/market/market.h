@@ -30,7 +30,7 @@ void noteRecentPrice(int type, int id, int price);
 
 // ---- town_trade.cpp
 int neighboursBid(int type, int id, int sellersVipLevel);  // the most that they pay for one
-int neighboursLowestPrice(int type, int id);               // for one, before the tax
+int suppliersLowestPrice(int type, int id);                // what an order must offer them for one, before the tax
 List<Ref<PomMarketItem>> townStallFor(Account& account);   // the town has a separate stall for each player
 void restockIfNeighbour(int userId);
 void awaitNeighbour(Account& seller, MarketLot& lot);

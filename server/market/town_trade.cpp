@@ -4,7 +4,6 @@
 #include "defs/rows/items.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rules/formulas.h"
-#include "defs/rules/supplies.h"
 #include "engine/values/numbers.h"
 #include "model/player/blocks/market.h"
 #include "server/market/market.h"
@@ -15,20 +14,19 @@ using Statics::TYPE_BUILDMATERIAL, Statics::TYPE_DISH_MATERIAL, Statics::TYPE_ST
 
 // ---- prices. Neighbours pay less than they ask, or players could earn coins by trading back and forth with them
 
-// For ingredients neighbours don't pay more than the seller pays in the shop, where VIP levels get a discount.
 int neighboursBid(int type, int id, int sellersVipLevel) {
-  constexpr int pieces = 1000;  // the price of a single one would be rounded up
-  const int usual = Trade::basePrice(type, id);
-  const int bid = usual * GlobalDef::getValue("SERVER_NEIGHBOURS_PAY_VALUE") / 100;
-  if (type != TYPE_DISH_MATERIAL) return bid;
-  return std::min(bid, Supplies::priceForVip(usual * pieces, sellersVipLevel) / pieces);
+  const int bid = Trade::basePrice(type, id) * GlobalDef::getValue("SERVER_NEIGHBOURS_PAY_VALUE") / 100;
+  return std::min(bid, Trade::suggestedPrice(type, id, sellersVipLevel));
 }
 
 static int priceAt(int percent, int type, int id) { return (Trade::basePrice(type, id) * percent + 99) / 100; }
 
 static int lowestPercentAsked() { return GlobalDef::getValue("SERVER_NEIGHBOURS_ASK_VALUE"); }
 
-int neighboursLowestPrice(int type, int id) { return priceAt(lowestPercentAsked(), type, id); }
+// This must not be more than the usual price, which the game suggests for a buy order.
+int suppliersLowestPrice(int type, int id) {
+  return priceAt(GlobalDef::getValue("SERVER_NEIGHBOURS_SUPPLY_VALUE"), type, id);
+}
 
 // ---- stalls, restocked every four hours
 
@@ -114,7 +112,7 @@ void awaitNeighbour(Account& seller, MarketLot& lot) {
 
 // Neighbours deliver an order in two halves.
 void meetSuppliers(Account& buyer, PomMarketBuy& order) {
-  if (order.purchasingPrice < neighboursLowestPrice(order.itemType, order.itemId)) return;
+  if (order.purchasingPrice < suppliersLowestPrice(order.itemType, order.itemId)) return;
   for (const int halves : {1, 2}) {
     const int64_t time = order.createTime + neighboursWay(order.id) * halves / 2;
     if (time > Clock::now()) return expectCallerAt(buyer, time);

@@ -64,7 +64,7 @@ const PomItem* TermsDialog::takeGoods(int type, const Ref<StorageMaterial>& ingr
   return stack;
 }
 
-void TermsDialog::offer(const List<int>& counts, int lowest, int highest) {
+void TermsDialog::offer(const List<int>& counts, int lowest, int highest, int suggested) {
   constexpr int stepForBuilding = 100;
   priceArrays = counts;
   for (int place = 0; place < toggles.size(); ++place) {
@@ -76,7 +76,7 @@ void TermsDialog::offer(const List<int>& counts, int lowest, int highest) {
   maxPrice = highest;
   priceStepper->step = selectPriceGap;
   priceStepper->setRange(lowPrice, maxPrice);
-  choosePrice(Trade::basePrice(selectType, chosenStack()->id));
+  choosePrice(suggested);
   chooseCount(0);
 }
 
@@ -154,7 +154,8 @@ void MarketSelectDialog::setSelectGoods(int type, const Ref<StorageMaterial>& in
   if (!stack) return;
   const int base = Trade::basePrice(type, stack->id);
   offer(Trade::lotSizes(type, stack->id), FormulaHandle::getMarketSell_LowPrice(base),
-        FormulaHandle::getMarketSell_TopPrice(base, Market::ownBlock().getLevel()));
+        FormulaHandle::getMarketSell_TopPrice(base, Market::ownBlock().getLevel()),
+        Trade::suggestedPrice(type, stack->id, UserBean::own()->getVipLevel()));
   setPassword(mimagou, mimastring);
   friendlock = shmmima;
   whichPwd->setValue(friendlock);
@@ -254,7 +255,7 @@ void WantSelectDialog::setSelectGoods(int type, const Ref<StorageMaterial>& ingr
   if (!stack) return;
   const int base = Trade::basePrice(type, stack->id);
   const int recent = Market::ownData().getMyMarketWantPrice(type, stack->id);
-  offer(Trade::orderSizes(type, stack->id), Trade::lowestBid(base), Trade::highestBid(base));
+  offer(Trade::orderSizes(type, stack->id), Trade::lowestBid(base), Trade::highestBid(base), base);
   timelabel->setText(UIUntils::timeText(Trade::orderLifetime()));
   zuijinlabel->setText("[541925]" + std::to_string(recent != 0 ? recent : base) + Market::trendText(type, stack->id));
   Checkmark->setActive(isAd);

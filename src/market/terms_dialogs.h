@@ -40,7 +40,8 @@ class TermsDialog : public DialogBehaviour {
   const PomItem* takeGoods(int type, const Ref<StorageMaterial>& ingredient, const Ref<StorageDish>& dish,
                            const Ref<StorageItem>& item);
   const PomItem* chosenStack() const;
-  void offer(const List<int>& counts, int lowest, int highest);  // preselects the first count and the base price
+  // Preselects the first count and the suggested price.
+  void offer(const List<int>& counts, int lowest, int highest, int suggested);
   void choosePrice(int price);
   void chooseCount(int place);
   int chosenCount() const;  // index of the chosen count

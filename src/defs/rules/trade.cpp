@@ -9,6 +9,7 @@
 #include "defs/rows/kitchen.h"
 #include "defs/rows/shops.h"
 #include "defs/rules/formulas.h"
+#include "defs/rules/supplies.h"
 #include "engine/values/numbers.h"
 
 namespace game::Trade {
@@ -33,6 +34,13 @@ int basePrice(int type, int id) {
   const P_ArticleBean& article = *P_Article::datas[id];
   const bool isInCrystals = article.CurrencyType == Statics::TYPE_CRYSTALS;
   return toInt(float(isInCrystals ? FormulaHandle::crystalToCoins(article.Price) : article.Price) / shopsMarkUp);
+}
+
+int suggestedPrice(int type, int id, int sellersVipLevel) {
+  constexpr int pieces = 1000;  // the price of a single one would be rounded up
+  const int price = basePrice(type, id);
+  if (type != Statics::TYPE_DISH_MATERIAL) return price;
+  return Supplies::priceForVip(price * pieces, sellersVipLevel) / pieces;
 }
 
 List<int> lotSizes(int type, int id) {

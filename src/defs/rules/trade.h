@@ -16,6 +16,9 @@ inline const std::string kSomebody = "有人";
 // ---- goods: dishes, ingredients and building materials
 bool isTraded(int type, int id);
 int basePrice(int type, int id);  // coins for one piece; 0 if it isn't traded
+// The price that is suggested to a seller. Neighbours don't pay more for ingredients than the seller pays in the shop,
+// where high VIP levels get a discount.
+int suggestedPrice(int type, int id, int sellersVipLevel);
 List<int> lotSizes(int type, int id);
 
 // ---- stalls

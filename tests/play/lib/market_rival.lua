@@ -136,13 +136,13 @@ end
 
 -- ---- rounds
 
--- Neighbours would buy cheap lots and fill expensive orders, and the two would lose or gain by that.
+-- Neighbours would buy lots and fill orders, and the two would lose or gain by that.
 local function keepNeighboursOut()
   function NetSender.sendMarket_BuyGoods(seller, ...)
     if seller == rival.id then NetSender.original.sendMarket_BuyGoods(seller, ...) end
   end
   function GlobalDef.onLoaded()
-    local values = { SERVER_NEIGHBOURS_PAY_VALUE = "0", MARKET_BUY_PRICEMAX_VALUE = "1" }
+    local values = { SERVER_NEIGHBOURS_PAY_VALUE = "0", SERVER_NEIGHBOURS_SUPPLY_VALUE = "1000" }
     for _, row in ipairs(GlobalDef.datas) do row.Value = values[row.Key] or row.Value end
     GlobalDef.original.onLoaded()
   end

@@ -187,8 +187,8 @@ TEST_F(ServerMarket, AnOrderBuysLotsThatAreCheapEnoughAndRefundsTheRest) {
 TEST_F(ServerMarket, NeighboursTradeWithinHalfAnHourAtFairPrices) {
   list(buyer, offer(0, 5, kPrice));
   list(buyer, offer(1, 5, kPrice + 1));
-  order(buyer, 0, 10, kPrice + 2);  // neighbours ask 105 % of the price
-  order(buyer, 1, 10, kPrice + 1);
+  order(buyer, 0, 10, kPrice);
+  order(buyer, 1, 10, kPrice - 1);
   EXPECT_FALSE(stallOf(buyer)[0]->isSold);
   setTime(kStart + 31 * kMinute);
   EXPECT_TRUE(stallOf(buyer)[0]->isSold);
@@ -197,7 +197,7 @@ TEST_F(ServerMarket, NeighboursTradeWithinHalfAnHourAtFairPrices) {
   EXPECT_EQ(ordersOf(buyer)[1]->purchasingSum, 0);
 
   setTime(kStart + 2 * kDay);
-  list(seller, offer(0, 5, 21));
+  list(seller, offer(0, 5, kPrice - 1));
   EXPECT_EQ(ordersOf(buyer)[1]->purchasingSum, 0) << "the order has expired";
 }
 

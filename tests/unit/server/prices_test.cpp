@@ -4,6 +4,7 @@
 #include "defs/rows/activities.h"
 #include "defs/rows/family.h"
 #include "defs/rows/furniture.h"
+#include "defs/rows/global.h"
 #include "defs/rows/items.h"
 #include "defs/rows/kitchen.h"
 #include "defs/rows/shops.h"
@@ -39,7 +40,13 @@ class Prices : public WithShippedTables, public testing::WithParamInterface<int>
       sells(TYPE_DISH_MATERIAL, row->ID, row->CurrencyType1,
             Supplies::priceForVip(row->Number * row->Price1, GetParam()), row->Number);
     for (const int type : {TYPE_STORAGE_DISH, TYPE_DISH_MATERIAL, TYPE_BUILDMATERIAL})
-      for (const int id : idsOf(type)) sells(type, id, TYPE_COINS, market::neighboursLowestPrice(type, id));
+      for (const int id : idsOf(type)) {
+        constexpr int pieces = 1000;  // the tax of a single one would be rounded off
+        const int percentAsked = GlobalDef::getValue("SERVER_NEIGHBOURS_ASK_VALUE");
+        sells(type, id, TYPE_COINS, Trade::basePrice(type, id) * percentAsked, 100);
+        sells(type, id, TYPE_COINS, Trade::withTax(Trade::taxRate(), market::suppliersLowestPrice(type, id), pieces),
+              pieces);
+      }
     for (const auto& swap : ActivityRewardDef::datas)
       if (swap->Times == 0 && swap->Costs != "null")
         for (const auto& goods : countedRewards(swap->Rewards))
@@ -102,6 +109,15 @@ TEST_P(Prices, NothingSellsForMoreThanItCosts) {
     const int coinsEach = offer->CurrencyType == TYPE_CRYSTALS ? FormulaHandle::crystalToCoins(1) : 1;
     EXPECT_LE(worthOf(*P_PackDef::datas[offer->ItemID]), offer->priceOf(1) * coinsEach) << offer->Name;
   }
+}
+
+// Whoever keeps the price that the market's dialogs suggest finds somebody to trade with, also without other players.
+TEST_P(Prices, NeighboursTradeAtTheSuggestedPrice) {
+  for (const int type : {TYPE_STORAGE_DISH, TYPE_DISH_MATERIAL, TYPE_BUILDMATERIAL})
+    for (const int id : idsOf(type)) {
+      EXPECT_LE(Trade::suggestedPrice(type, id, GetParam()), market::neighboursBid(type, id, GetParam()));
+      EXPECT_GE(Trade::basePrice(type, id), market::suppliersLowestPrice(type, id));
+    }
 }
 
 // The family's bank gives medals for donations, and the family's shop sells things for medals.
