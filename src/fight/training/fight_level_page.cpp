@@ -65,10 +65,8 @@ static std::string whereBooksComeFrom() {
 }
 
 void FightStaffTrain0::onEvent_AutoAdd(Node*) {
-  const List<Ref<PomItem>> books = unitsOfBooks(Statics::TYPE_EXP_BOOK_FIGHT);
-  for (int slot = 0; slot < std::min(kSlots, books.size()); ++slot) setSelectItem(books[slot], slot);
-  dropWhatCannotBeSpent();  // a later slot may contain a book that an earlier one has just got
-  refreshNeedCoins();
+  addExperience(unitsOfBooks(Statics::TYPE_EXP_BOOK_FIGHT),
+                FormulaHandle::getArriveFightLvExp(staffBean->getFightLevelLimit()) - staffBean->getFightExp());
   if (GlobalDef::getfightisopen())
     showIfNothingFound("没有格斗经验书了。\n遗迹的首次胜利会送，去看看吗？", MonitorJumper::toStages);
   else if (chosenItems().empty())

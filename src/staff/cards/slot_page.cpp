@@ -146,6 +146,28 @@ void SlotPage::dropWhatCannotBeSpent() {
   }
 }
 
+static int experienceOf(const PomItem& unit) {
+  Growth::Gain gain;
+  if (unit.type == Statics::TYPE_STAFF)
+    Growth::addSpareGirl(gain, UserBean::own()->girls.getStaff(unit.bean_id)->bean);
+  else
+    Growth::addMaterial(gain, unit);
+  return gain.exp;
+}
+
+void SlotPage::addExperience(const List<Ref<PomItem>>& units, int missingExp) {
+  int next = 0;
+  for (int slot = 0; slot < kSlots; ++slot) {
+    if (missingExp > 0 && next < units.size()) {
+      missingExp -= experienceOf(*units[next]);
+      fillSlot(units[next++], slot);
+    } else if (expBooks[slot] && !Growth::isStone(expBooks[slot]->type, expBooks[slot]->id)) {
+      fillSlot(nullptr, slot);
+    }
+  }
+  slotsChanged();
+}
+
 void SlotPage::showIfNothingFound(const std::string& whereItIsFound, int jump) {
   if (!chosenItems().empty()) return;
   UIHelp::showTip_NoTitle(whereItIsFound, Lan::but_yes, Lan::but_no,

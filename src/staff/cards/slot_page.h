@@ -61,6 +61,9 @@ class SlotPage : public TrainPage {
   StaffList chosenGirls() const;
   // Empties the slots that contain the girl herself, a protected girl, or a unit that the player doesn't have any more.
   void dropWhatCannotBeSpent();
+  // Fills the slots with the first of these units, until they bring the girl `missingExp` experience. What she gets
+  // beyond her level limit is lost, so no further unit stays in a slot, except for stones.
+  void addExperience(const List<Ref<PomItem>>& units, int missingExp);
   // Asks for confirmation and lists the girls who will be spent.
   void askFirst(TrainText question, std::function<void()> ifAgreed);
   // If "add all" has found nothing, offers to go where such materials can be won.

@@ -57,15 +57,16 @@ void Train_4LevelUp::showLevelToCome() {
 
 // ---- the two buttons
 
+static const std::string kAtLevelLimit = "该店员已达到最大等级，无法提升经验~";
+
 void Train_4LevelUp::onEvent_AutoAdd(Node*) {
   dropWhatCannotBeSpent();
   Spare::Units units = Spare::books();
   units.addAll(rowsWith(Spare::withoutTheBest(Spare::commonGirls()),
                         [&](auto& girl) { return girl.bean_id != staffBean->getUid(); }));
-  for (int slot = 0; slot < std::min(kSlots, units.size()); ++slot) setSelectItem(units[slot], slot);
-  // An item that was just chosen may also be in a later slot.
-  dropWhatCannotBeSpent();
-  refreshNeedCoins();
+  const int missingExp = FormulaHandle::getArriveLvExp(staffBean->getLevelLimit()) - staffBean->getExp();
+  if (missingExp <= 0 && !units.empty()) return UIHelp::showToast(kAtLevelLimit);
+  addExperience(units, missingExp);
   showIfNothingFound("没有经验书，也没有空闲的N级店员。\n金币召唤每天都有免费的，常能得到经验书。去看看吗？",
                      MonitorJumper::toCoinDraw);
 }
@@ -80,8 +81,7 @@ void Train_4LevelUp::onEvent_Confirm(Node*) {
   const List<Ref<PomItem>> items = chosenItems();
   const bool hasBook = anyWith(items, [](auto& item) { return item.type == Statics::TYPE_EXP_BOOK; });
   if (totleExp > 0 && staffBean->getLevel() >= staffBean->getLevelLimit())
-    return UIHelp::showToast(hasBook ? "店员已达到最大等级，无法使用经验书提升经验~"
-                                     : "该店员已达到最大等级，无法提升经验~");
+    return UIHelp::showToast(hasBook ? "店员已达到最大等级，无法使用经验书提升经验~" : kAtLevelLimit);
   if (items.empty()) return UIHelp::showToast("请添加经验书或者属性曜石。");
 
   const StaffList girls = chosenGirls();

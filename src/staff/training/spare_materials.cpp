@@ -4,6 +4,7 @@
 
 #include "defs/rows/staff.h"
 #include "model/girls/growth.h"
+#include "model/player/blocks/fight.h"
 #include "player/user_bean.h"
 #include "staff/cards/material_cells.h"
 
@@ -49,8 +50,9 @@ Units withoutTheBest(const Units& girls) {
   const GameData& data = *UserBean::own()->gameData;
   const auto growth = [&](const PomItem& unit) { return growthOf(*data.getStaff(unit.bean_id)); };
   Units rest = rowsWith(girls, [&](const PomItem& unit) {
-    return anyWith(data.getStaffByTemplateId(unit.id),
-                   [&](const UserStaff& namesake) { return growthOf(namesake) > growth(unit); });
+    const bool isFighter = data.fightBlock->getTeamByUid(unit.bean_id) > 0;
+    return !isFighter && anyWith(data.getStaffByTemplateId(unit.id),
+                                 [&](const UserStaff& namesake) { return growthOf(namesake) > growth(unit); });
   });
   exchangeSort(rest, [&](const auto& a, const auto& b) { return growth(*a) < growth(*b); });
   return rest;

@@ -17,8 +17,8 @@ Units itemsForStar(const StaffBean& girl);
 // Idle girls who aren't protected and have a namesake.
 Units girlsForStar(const StaffBean& girl);
 
-// Removes the best girl of each name from the list, so that the player keeps her. The others are sorted, the least
-// developed first.
+// Removes the best girl of each name and those in a fight team from the list, so that the player keeps them. The others
+// are sorted, the least developed first.
 Units withoutTheBest(const Units& girls);
 
 }  // namespace game::Spare

@@ -161,6 +161,12 @@ page:resetDate()
 training.change(first, { quality = 2 })
 tap("Bot/AutoAdd")
 same(slots(page), ("31_0 31_1 36_%d - -"):format(second:getId()), "slots without the best girl of each name")
+page:resetDate()
+local fighters = user.gameData.fightBlock.fightTeamList[2].staffUidList
+fighters:add(second:getUid())
+tap("Bot/AutoAdd")
+same(slots(page), "31_0 31_1 - - -", "slots without a girl of a fight team")
+fighters:clear()
 training.change(first, { quality = 1 })
 page:resetDate()
 tap("Bot/AutoAdd")
@@ -172,6 +178,18 @@ screen:showTabView(training.STAR)
 same(screen.itemId, training.LEVEL, "tab shown for a common girl")
 training.shot("level_common.png")
 training.change(second, { lockFlag = true })
+
+-- ---- no more is added than the girl needs for her highest level
+local function setMissingExp(exp)
+  training.change(first, { exp = FormulaHandle.getArriveLvExp(first:getLevelLimit()) - exp })
+  page:resetDate()
+  tap("Bot/AutoAdd")
+end
+setMissingExp(1)
+same(slots(page), "31_0 - - - -", "slots for the last step to the girl's highest level")
+setMissingExp(0)
+steps.waitForToast("该店员已达到最大等级，无法提升经验~")
+setMissingExp(5000)
 
 -- ---- at a girl's highest level only stones can be used
 training.change(first, { exp = FormulaHandle.getArriveLvExp(first:getLevelLimit()) })
