@@ -3,6 +3,7 @@
 #include "api/feedback.h"
 #include "api/fight.h"
 #include "api/pop_ups.h"
+#include "fight/stages/stage_map.h"
 #include "fight/stages/stage_parts.h"
 #include "model/player/blocks/fight.h"
 #include "protocol/fight.h"
@@ -50,6 +51,8 @@ void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2
     request->bookWin(*user->gameData, *stage);
     addReward(reply.rewards);
     takeCost(reply.cost);
+    // The map is open if the player has left the battle before the reply.
+    if (SelectStage* map = SelectStage::getInstance()) map->refresh();
     callBack(callObject, Ref(&reply));
   });
 }

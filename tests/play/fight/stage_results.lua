@@ -99,7 +99,7 @@ ruins.waitForHome("selectstage")
 same(SelectStage.topguanindex, 8, "the next stage after the repeated reply")
 
 -- ---- the reply is so late that the player leaves: the rewards are shown elsewhere
-fc = ruins.startStage(7)
+fc = ruins.startStage(8)
 hurry(fc, function() return FightControl.enemyboindex == 2 end)
 server.delay(40)
 hurry(fc, isReported)
@@ -111,11 +111,12 @@ steps.answer(true)
 ruins.waitForHome("selectstage")
 waitFor("Reward", 40)
 steps.takeReward()
+same(SelectStage.topguanindex, 9, "the next stage on the map that was open before the reply")
 spent(1, "tickets for a win that the player hasn't waited for")
 same(teamExp(server.dataOf()), teamExp(user.gameData), "experience that the late reply has brought")
 
 -- ---- out of time, lost at the second try, and on to the training
-fc = ruins.startStage(8)
+fc = ruins.startStage(9)
 FightControl.fightlimittime = 3
 result(10)
 training.shot("5_time_is_up.png")
@@ -138,9 +139,9 @@ tap("FightStaffTrain/TopTitle/TitleBack")
 
 -- ---- giving up
 UIHelp.showStage()
-ruins.startStage(8)
+ruins.startStage(9)
 tap("Top/Pause")
 steps.answer(true)
 ruins.waitForHome("selectstage")
 spent(0, "tickets for stages that weren't won")
-same(server.dataOf().fightBlock:nextStage(), 8, "the next stage after a lost one and one that was given up")
+same(server.dataOf().fightBlock:nextStage(), 9, "the next stage after a lost one and one that was given up")
