@@ -85,13 +85,16 @@ static Items lootOf(const FightPointDefBean& stage, int wins, bool isFirst) {
   return loot;
 }
 
-// Refuses battles that overlap, or that run more than three times as fast as the clock.
+// Refuses battles that overlap, or that run more than three times as fast as the clock. The note says until when the
+// player's time is taken up by the battles so far. It may be earlier than the last report: after a lost connection, the
+// reports of several battles arrive together.
 static void needTimeForBattle(Account& account, const FightPointDefBean& stage, int seconds) {
-  constexpr int64_t leastMsOfASecond = 333, shortest = 3;
+  constexpr int64_t leastMsOfASecond = 333, shortest = 3, latestReport = 2 * kMinute;
   need(seconds >= 0 && seconds <= stage.TimeLimit);
-  need(Clock::now() - account.note("last battle") >= std::max<int64_t>(seconds, shortest) * leastMsOfASecond,
-       Response::FAILED);
-  account.notes["last battle"] = Clock::now();
+  const int64_t begin = std::max(account.note("last battle"), Clock::now() - latestReport);
+  const int64_t end = begin + std::max<int64_t>(seconds, shortest) * leastMsOfASecond;
+  need(end <= Clock::now(), Response::FAILED);
+  account.notes["last battle"] = end;
 }
 
 // Refuses new stars that the player can't have earned. There are three kinds of goals. Only the one with a time limit

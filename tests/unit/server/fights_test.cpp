@@ -66,13 +66,14 @@ TEST_F(ServerFights, ImpossibleWinsAreRefused) {
   for (const auto& lie : lies) EXPECT_EQ(report(1, 3, lie), kWrong) << &lie - lies;
   EXPECT_EQ(owned(kFightTicket), 20);
 
-  EXPECT_EQ(report(1, 3), kDone);
-  EXPECT_EQ(report(1, 3), Response::FAILED) << "no time has passed since the last fight";
-  EXPECT_EQ(owned(kFightTicket), 19);
+  // After a lost connection, reports can arrive together. Fights of 60 seconds take at least 20.
+  for (int fight = 0; fight < 6; ++fight) EXPECT_EQ(report(1, 3), kDone) << "fight " << fight;
+  EXPECT_EQ(report(1, 3), Response::FAILED) << "seven fights can't have taken place in two minutes";
+  EXPECT_EQ(owned(kFightTicket), 14);
   EXPECT_EQ(server->dataOf(userId)->fightBlock->getFightPointStarNum(1), 13) << "stars are never lost";
 
   setTime(Clock::now() + 30'000);
-  server->change(userId, [](Account& account) { pay(account, Item{Statics::TYPE_CONSUMABLE, kFightTicket, 18}); });
+  server->change(userId, [](Account& account) { pay(account, Item{Statics::TYPE_CONSUMABLE, kFightTicket, 13}); });
   EXPECT_EQ(report(1, 6), X12201Response::ERROR_102) << "a boss takes two tickets";
   userId = prepared("new");
   EXPECT_EQ(report(1, 1), X12201Response::ERROR_101) << "the player's level is too low";
