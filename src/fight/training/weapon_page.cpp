@@ -81,10 +81,12 @@ const FightWeaponDefBean& FightStaffTrain2::row() const {
 static std::string asWeaponLevel(int level) { return "+" + std::to_string(level); }
 
 void FightStaffTrain2::setStaffBean(const Ref<StaffBean>& staff) {
+  const std::string kept = staff == staffBean ? locks() : "";
   staffBean = staff;
   showWeapon();
   showAttributes();
   showHoles();
+  for (size_t hole = 0; hole < kept.size(); ++hole) xiitem[long(hole)]->setSelect(kept[hole] == '1');
   showNextLevel();
   refreshInfo();
 }
@@ -225,12 +227,9 @@ void FightStaffTrain2::onEvent_ConfirmXL(Node*) {
 }
 
 void FightStaffTrain2::refine(const std::string& locks) {
-  NetSender::sendStaffWeapon_RefreshHole(staffBean, locks, [page = Ptr(this), girl = staffBean, locks](int) {
+  NetSender::sendStaffWeapon_RefreshHole(staffBean, locks, [girl = staffBean](int) {
     girl->renewFightPower();
     FightStaffTrainInterface::showTrainedGirl();
-    if (!page || page->staffBean != girl) return;
-    for (int hole = 0; hole < page->xiitem.size(); ++hole) page->xiitem[hole]->setSelect(locks[size_t(hole)] == '1');
-    page->refreshInfo();
   });
 }
 

@@ -32,7 +32,7 @@ class FightStaffTrain2Item : public Component {
 // Sheet 0 strengthens, sheet 1 refines ("xi", "XL").
 class FightStaffTrain2 : public TrainPage {
  public:
-  void setStaffBean(const Ref<StaffBean>& staff) override;  // unlocks all holes
+  void setStaffBean(const Ref<StaffBean>& staff) override;  // unlocks all holes if it is another girl
   void refreshInfo();                                       // updates what refining costs
   void settabindex(int tab);
   static bool couldUpgrade(const Ref<StaffBean>& staff) { return false; }  // always false, so its tab is never marked

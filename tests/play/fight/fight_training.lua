@@ -115,10 +115,11 @@ local function setHoles(first, second)
     local weapon = data:getStaff(uid).weapon
     for hole, value in ipairs({ first, second, 0.02 }) do weapon.holeId[hole], weapon.holeValue[hole] = 20, value end
   end)
-  page:setStaffBean(girl)
-  tapHole(1)
+  training.tab(0)
+  training.tab(1)
 end
 setHoles(0.05, 0.08)
+expect(page.xiitem[1].selectflag, "the first hole is still locked after the player has looked at another tab")
 training.shot("10_refining.png")
 tap("Refine/Confirm")
 steps.answer(false)
