@@ -13,7 +13,6 @@
 #include "engine/scene/scene.h"
 #include "family/emblems.h"
 #include "family/hall/hall.h"
-#include "family/hall/hall_mail.h"
 #include "model/beans/messages/chat.h"
 #include "model/beans/people/user.h"
 #include "player/family_data.h"
@@ -80,10 +79,6 @@ void send_Family_getDetails(int familyId, callbackObj callObj) {
   });
 }
 
-static void redrawMailbox() {
-  if (auto* mailbox = FamilyHoleMailIntefac::getInstance()) mailbox->renew();
-}
-
 // Updates the open screens, because other members may have changed something, too.
 static void redrawWhatIsOpen() {
   FamilyScene::resetBuildPlayer0();
@@ -93,7 +88,6 @@ static void redrawWhatIsOpen() {
   FamilyScene::refreshStore();
   if (user->getFamilyId() <= 0) return;
   FamilyHoleInteface::refreshMembers();
-  redrawMailbox();
 }
 
 void send_Family_MyDetails(callbackInt callInt) {
@@ -211,7 +205,6 @@ void send_Family_getMails(int familyMailId) {
     if (!accepted(reply) || reply.mail->id < 0) return;
     auto& mails = ownFamily().mails;
     if (!anyWith(mails, [&](auto& held) { return held.id == reply.mail->id; })) mails.add(reply.mail);
-    redrawMailbox();
   });
 }
 

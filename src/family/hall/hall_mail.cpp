@@ -54,39 +54,34 @@ void FamilyHoleMailIntefac::onCreate() {
   setShowAnim(true);
   addCloseButton(593, 355);
   init();
+  grid->refillOnChange([this] { renew(); }, ownFamily().mails);
 }
 
 void FamilyHoleMailIntefac::orderMailbyTime(List<Ref<PomFamilyMail>>& mails) {
   exchangeSort(mails, [](auto& one, auto& other) { return one->createTime < other->createTime; });
 }
 
-static bool isWaiting(const PomFamilyMail& mail) {
-  return mail.status != mail.FAMILY_MAIL_STATUS_AGREED && mail.status != mail.FAMILY_MAIL_STATUS_REFUSED;
+static List<Ref<PomFamilyMail>> waitingMails() {
+  auto waiting = rowsWith(ownFamily().mails, [](auto& mail) {
+    return mail.status != mail.FAMILY_MAIL_STATUS_AGREED && mail.status != mail.FAMILY_MAIL_STATUS_REFUSED;
+  });
+  FamilyHoleMailIntefac::orderMailbyTime(waiting);
+  return waiting;
 }
 
 void FamilyHoleMailIntefac::init() {
-  orderMailbyTime(ownFamily().mails);
-  GridAdapter::Entries entries;
-  const bool isRenewed = !shownIds_.empty();
-  shownIds_.clear();
-  for (const auto& mail : rowsWith(ownFamily().mails, isWaiting)) {
-    shownIds_.push_back(mail->id);
-    const auto entry = make<FamilyHoleMailItem_Data>();
-    entry->mail = mail;
-    entries.add(entry);
-  }
-  refill(*grid, entries, obj_Item, GRID_TYPE_NONE, isRenewed);
+  const bool isRenewed = !grid->getDataList().empty();
+  refill(*grid, entriesHolding(waitingMails(), &FamilyHoleMailItem_Data::mail), obj_Item, GRID_TYPE_NONE, isRenewed);
 }
 
 // Builds the rows again only if there are other mails, because the player's next tap could hit the wrong row.
 void FamilyHoleMailIntefac::renew() {
-  std::vector<int> ids;
-  orderMailbyTime(ownFamily().mails);
-  for (const auto& mail : rowsWith(ownFamily().mails, isWaiting)) ids.push_back(mail->id);
-  if (ids == shownIds_) return;
+  List<Ref<PomFamilyMail>> shown;
+  for (const auto& row : grid->getDataList()) shown.add(row.as<FamilyHoleMailItem_Data>()->mail);
+  if (shown.raw() == waitingMails().raw()) return;
   init();
   readAll();
-  if (ids.empty()) UIHelp::removeNotification(this);
+  if (grid->getDataList().empty()) UIHelp::removeNotification(this);
 }
 
 void FamilyHoleMailIntefac::readAll() {

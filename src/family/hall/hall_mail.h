@@ -35,7 +35,7 @@ class FamilyHoleMailIntefac : public DialogBehaviour {
   static FamilyHoleMailIntefac* getInstance() { return instance.get(); }
 
   void init();
-  void renew();  // called after the family's mails may have changed
+  void renew();  // called when the family's mails have changed
   void readAll();
   static void orderMailbyTime(List<Ref<PomFamilyMail>>& mails);  // oldest first
   void delMail(FamilyHoleMailItem* item);
@@ -45,9 +45,6 @@ class FamilyHoleMailIntefac : public DialogBehaviour {
 
   Ptr<GridAdapter> grid;
   Ptr<Node> obj_Item;
-
- private:
-  std::vector<int> shownIds_;
 };
 
 }  // namespace game

@@ -23,11 +23,15 @@ local function mails() return FamilyHoleMailIntefac.getInstance().grid end
 steps.requestAs(FARMER, X12106Request, home)
 -- An application that arrives shows in the open mailbox, and so counts as read.
 waitFor(function() return #mails():getDataList() == 2 and hall.tip_Mail:getCount() == 0 end, 15)
-steps.requestAs(MAYOR, X12109Request,
-  { familyId = home.familyId, familyMailId = family.data().mails[1].id, status = 1 })
-waitFor(function() return #mails():getDataList() == 1 end, 15)
-wait(0.5)
-steps.tapNode(mails():getTransList()[1].button1.node)
+-- While the player's finger is on the second application, another officer accepts the first.
+local button = mails():getTransList()[2].button1.node
+button.name = "Agree"
+hold("Agree", 0, function()
+  steps.requestAs(MAYOR, X12109Request,
+    { familyId = home.familyId, familyMailId = mails():getTransList()[1].mail.id, status = 1 })
+  waitFor(function() return #family.data().mails == 1 end, 15)
+  wait(0)
+end)
 waitFor(function() return not find("FamilyHoleMail") end)
 waitFor(function() return #hall.grid:getDataList() == members + 2 end, 5)
 steps.close("FamilyHole")
