@@ -12,6 +12,7 @@
 #include "model/player/blocks/family.h"
 #include "protocol/chat.h"
 #include "protocol/family.h"
+#include "requests/at_logout.h"
 #include "requests/net_sender.h"
 #include "text/names/community.h"
 #include "text/names/general.h"
@@ -131,6 +132,9 @@ static Ref<GetChatRecRequest> pollOf(int channel, int type, int sum, int64_t fro
                                                             : MessageManager::getChannel_CustomMaxId();
   return request;
 }
+
+// The next server's clock may be behind this one's, and then no lines would be requested until it has caught up.
+static const AtLogout forgetPolls([] { lastPublicChatGetTime = lastSystemChatGetTime = 0; });
 
 // System lines are requested in the same tick as public ones, so each kind has a minimum pause of its own.
 void fetchNewLines(int channel, int subChannel, bool atOnce) {

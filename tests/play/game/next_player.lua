@@ -40,6 +40,11 @@ waitFor("StaffRecruitStaffAnimation")
 -- ---- on the way to a mission of the family
 FamilyTaskBarInteface.familymissionjumpid = 230
 
+-- ---- this server's clock is ten minutes ahead of the next one's
+ServerTime.set(UserBean.getCurrTimeMM() + 600000)
+NetSender.fetchNewLines(0, 0, true)
+wait(0.5)
+
 NetSender.sendLogout(false, nil)
 steps.openLogin()
 expect(FamilyTaskBarInteface.familymissionjumpid == -1, "the way to the family's mission is forgotten at the logout")
@@ -49,6 +54,7 @@ expect(heir:getUserId() ~= user:getUserId(), "the next player has another accoun
 expect(GameUIInteface.leaveWordCount == 0, "the next player has no unread messages")
 expect(not TakeOutInteface.invalidRide, "the next player doesn't have the former player's vehicle")
 expect(MarketSelectDialog.mimastring == "", "the next player doesn't see the former player's password")
+waitFor(function() return #MessageManager.getChannel(0, 0).chatPublicLists > 0 end, 15)
 UIHelp.showRemainStaffAniBufs()
 wait(0.2)
 expect(not find("StaffRecruitStaffAnimation"), "the next player isn't shown the former player's new girls")
