@@ -20,15 +20,29 @@ local members = #hall.grid:getDataList()
 tap("FamilyHole/Left/Mail")
 wait(1)
 local function mails() return FamilyHoleMailIntefac.getInstance().grid end
-steps.requestAs(FARMER, X12106Request, home)
--- An application that arrives shows in the open mailbox, and so counts as read.
-waitFor(function() return #mails():getDataList() == 2 and hall.tip_Mail:getCount() == 0 end, 15)
--- While the player's finger is on the second application, another officer accepts the first.
-local button = mails():getTransList()[2].button1.node
-button.name = "Agree"
-hold("Agree", 0, function()
+local function waitForMails(count) waitFor(function() return #mails():getDataList() == count end, 15) end
+local function buttonOf(row) return mails():getTransList()[row].button1.node end
+local function answerFirst(status)
   steps.requestAs(MAYOR, X12109Request,
-    { familyId = home.familyId, familyMailId = mails():getTransList()[1].mail.id, status = 1 })
+    { familyId = home.familyId, familyMailId = mails():getTransList()[1].mail.id, status = status })
+end
+steps.requestAs(FARMER, X12106Request, home)
+waitForMails(2)
+waitFor(function() return hall.tip_Mail:getCount() == 0 end, 5) -- what shows in the open mailbox counts as read
+
+local button = buttonOf(1):worldPosition()
+answerFirst(PomFamilyMail.FAMILY_MAIL_STATUS_REFUSED)
+waitForMails(1)
+tapAt(button.x, button.y)
+wait(1)
+expect(#mails():getDataList() == 1, "the player, who has tapped the application that was here before, accepts nobody")
+
+steps.requestAs(BOOKSELLER, X12106Request, home)
+waitForMails(2)
+wait(0.5)
+buttonOf(2).name = "Agree"
+hold("Agree", 0, function()
+  answerFirst(PomFamilyMail.FAMILY_MAIL_STATUS_AGREED)
   waitFor(function() return #family.data().mails == 1 end, 15)
   wait(0)
 end)

@@ -2,11 +2,13 @@
 
 #include "engine/core/log.h"
 #include "engine/motion/spring.h"
+#include "engine/scene/clock.h"
 #include "engine/scene/scene.h"
 #include "engine/template/template.h"
 #include "engine/text/label.h"
 #include "engine/touch/buttons.h"
 #include "engine/touch/collider.h"
+#include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/empty_note.h"
@@ -184,6 +186,8 @@ void GridAdapter::onFrame() {
   if (records == shownRecords_ || isInUse()) return;
   shownRecords_ = std::move(records);
   refill_();
+  // Other rows can lie under the finger now, so the player needs time to see them, as in a new window.
+  node->ensure<TouchStop>()->openedAt = Clock::time();
 }
 
 // ---- changing the entries
