@@ -74,8 +74,7 @@ void loadLocalMails() {
 
 // ---- fetching
 
-// Updates the states of known mails. An open mailbox isn't filled again, because the player's next tap could then hit
-// another mail.
+// Updates the states of known mails.
 static void takeStates(const List<Ref<Mail>>& held, const Array<int>& states) {
   bool anyCalledOff = false;
   List<std::string> read;
@@ -164,7 +163,7 @@ void getNewMails(const List<Ref<Mail>>& mails) {
   }
   saveLocalMails();
   actOn(mails);
-  MailInteface::refulshMail();
+  MailInteface::markTabs();
 }
 
 }  // namespace game::NetSender

@@ -102,6 +102,12 @@ void MailInteface::onCreate() {
   addForAll(USE_TYPE_SYS, MailText::claimAll, &MailInteface::onEvent_but_AllRevice);
   addForAll(USE_TYPE_USER, MailText::agreeToAll, &MailInteface::onEvent_but_AllAgree);
   addForAll(USE_TYPE_STORAGE, MailText::claimAll, &MailInteface::onEvent_but_All_OVERFLOW_Revice);
+
+  const auto followMails = [this] {
+    if (!showsExactly(gridOfTab(tabIndex), newestFirstOnTab(tabIndex), &MailItemBean::bean)) fillShownTab();
+  };
+  for (const int tab : {USE_TYPE_SYS, USE_TYPE_USER, USE_TYPE_STORAGE})
+    gridOfTab(tab).refillOnChange(followMails, drawerOfTab(tab));
 }
 
 void MailInteface::onStart() { addTabs(); }
@@ -204,10 +210,14 @@ static int newInFront(const MailList& mails, const GridAdapter::Entries& before)
   return 0;
 }
 
+GridAdapter& MailInteface::gridOfTab(int tab) const {
+  if (tab == USE_TYPE_SYS) return *systemGrid;
+  return tab == USE_TYPE_USER ? *userGrid : *storageGrid;
+}
+
 // If the tab is open already, its list keeps its place, so that the player's next tap doesn't hit another mail.
 void MailInteface::fill(int tab) {
-  const Ptr<GridAdapter>& playersGrid = tab == USE_TYPE_USER ? userGrid : storageGrid;
-  GridAdapter& grid = *(tab == USE_TYPE_SYS ? systemGrid : playersGrid);
+  GridAdapter& grid = gridOfTab(tab);
   const MailList mails = newestFirstOnTab(tab);
   const bool isRead = filledTab_ == tab;
   filledTab_ = tab;
@@ -227,6 +237,10 @@ void MailInteface::fillShownTab() {
   if (tabIndex == USE_TYPE_USER) initMailUserList();
   if (tabIndex == USE_TYPE_STORAGE) initStorageList();
   start(this, refresh_TipPoint());
+}
+
+void MailInteface::markTabs() {
+  if (instance) start(instance.get(), instance->refresh_TipPoint());
 }
 
 void MailInteface::refulshMail() {

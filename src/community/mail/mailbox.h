@@ -30,8 +30,9 @@ class MailInteface : public DialogBehaviour {
   void initSysMailList() { fill(USE_TYPE_SYS); }
   void initMailUserList() { fill(USE_TYPE_USER); }
   void initStorageList() { fill(USE_TYPE_STORAGE); }
-  static void refulshMail();                   // this and the next do nothing if the mailbox isn't open
-  static void removeMailItem(GridItem* item);  // removes its mail, too
+  static void markTabs();  // this and the next two do nothing if the mailbox isn't open
+  static void refulshMail();
+  static void removeMailItem(GridItem* item);                              // removes its mail, too
   static List<Ref<MailBean>> filterMail(const List<Ref<MailBean>>& list);  // returns the visible ones, the last first
   static void orderMailbyTime(List<Ref<MailBean>>& list);                  // newest first
 
@@ -72,6 +73,7 @@ class MailInteface : public DialogBehaviour {
 
  private:
   void addTabs();
+  GridAdapter& gridOfTab(int tab) const;
   void fill(int tab);
   void fillShownTab();
   void claimAll(int tab);

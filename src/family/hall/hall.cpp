@@ -124,18 +124,11 @@ static void showCardOf(const Ref<Record>& entry) {
   UIHelp::showPlayerInfo(member->userId);
 }
 
-static bool showsExactly(const GridAdapter& grid, const List<Ref<PomFamilyMember>>& members) {
-  const auto& entries = grid.getDataList();
-  if (entries.size() != members.size()) return false;
-  for (int i = 0; i < members.size(); ++i)
-    if (entries[i].as<HoleRankItem_Data>()->member != members[i]) return false;
-  return true;
-}
-
 void FamilyHoleInteface::initList() {
   auto members = ownFamily().memberList;
   exchangeSort(members, [](auto& one, auto& other) { return one->ranksBefore(*other); });
-  if (showsExactly(*grid, members)) return;  // the rows update themselves; building them again could make a tap miss
+  // The rows update themselves, and building them again could make a tap miss.
+  if (showsExactly(*grid, members, &HoleRankItem_Data::member)) return;
   const auto entries = memberEntries<HoleRankItem_Data>(members);
   for (const auto& entry : entries) entry.as<HoleRankItem_Data>()->callObj = showCardOf;
   grid->clear(true);

@@ -76,9 +76,7 @@ void FamilyHoleMailIntefac::init() {
 
 // Builds the rows again only if there are other mails, because the player's next tap could hit the wrong row.
 void FamilyHoleMailIntefac::renew() {
-  List<Ref<PomFamilyMail>> shown;
-  for (const auto& row : grid->getDataList()) shown.add(row.as<FamilyHoleMailItem_Data>()->mail);
-  if (shown.raw() == waitingMails().raw()) return;
+  if (showsExactly(*grid, waitingMails(), &FamilyHoleMailItem_Data::mail)) return;
   init();
   readAll();
   if (grid->getDataList().empty()) UIHelp::removeNotification(this);

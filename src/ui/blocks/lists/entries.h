@@ -23,6 +23,16 @@ GridAdapter::Entries entriesHolding(const Things& things, Field Entry::* field) 
   return entriesFor<Entry>(things, [field](Entry& entry, const auto& thing) { entry.*field = thing; });
 }
 
+// Whether the list shows exactly these things, which its entries store in `field`. If so, it needn't be filled again.
+template <class Things, class Entry, class Field>
+bool showsExactly(const GridAdapter& list, const Things& things, Field Entry::* field) {
+  const GridAdapter::Entries& entries = list.getDataList();
+  if (entries.size() != things.size()) return false;
+  for (int i = 0; i < things.size(); ++i)
+    if ((*entries[i].as<Entry>()).*field != things[i]) return false;
+  return true;
+}
+
 // Replaces the entries of a list. With `keepsPlace` the list keeps its scrolled position, e.g. if only one entry has
 // changed.
 inline void refill(GridAdapter& list, const GridAdapter::Entries& entries, const Ptr<Node>& row,

@@ -185,9 +185,10 @@ void GridAdapter::onFrame() {
   auto records = recordsNow_();
   if (records == shownRecords_ || isInUse()) return;
   shownRecords_ = std::move(records);
+  const Rows before = itemList;
   refill_();
-  // Other rows can lie under the finger now, so the player needs time to see them, as in a new window.
-  node->ensure<TouchStop>()->openedAt = Clock::time();
+  // If the rows are new, another one can lie under the finger, and the player needs time to see it, as in a new window.
+  if (itemList.raw() != before.raw()) node->ensure<TouchStop>()->openedAt = Clock::time();
 }
 
 // ---- changing the entries
