@@ -152,6 +152,7 @@ void ScriptManager::skip() {
   if (smallteachflag && !fmteachflag) setstep(ScriptNames::ofRecord(file_), kFinished);
   if (teachflag) leaveTutorial();
   endbyjumpflag = true;
+  scripterewardbean.addAll(lessonPresent_);
   endScript(nowluaname);
 }
 

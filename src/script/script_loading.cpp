@@ -147,6 +147,7 @@ void ScriptManager::abortScript() {
   reward = nullptr;
   if (staticscript == file_) staticscript.clear();
   if (teachflag && ScriptNames::isTutorial(file_)) leaveTutorial();
+  scripterewardbean.addAll(lessonPresent_);
   endScript(nowluaname);
 }
 

@@ -377,7 +377,8 @@ class ScriptManager : public Component, public Teaching {
   bool askedByGuest_ = false;  // a guest has asked, not a girl; stored, because the asker may leave before the answer
 
   // ---- lessons
-  void wireLessonControls();  // the hole and the name entry
+  List<Ref<RewardBean>> lessonPresent_;  // the lesson explains it itself, unless it is left before
+  void wireLessonControls();             // the hole and the name entry
   // False if this is another action than those for placing a piece.
   bool lockDecoration(const std::string& triggerAction);
   void checkLockWait();  // for placing a piece, and for `dialogReady`

@@ -125,6 +125,7 @@ void ScriptManager::endScript(const std::string& script) {
   NotifyMessage::showNotifyMessage();  // banners have waited for the end of the story
   zhuxianflag = false;
 
+  lessonPresent_ = {};
   const auto rewards = std::exchange(scripterewardbean, {});
   if (!rewards.empty()) UIHelp::showReward(rewards, "");
   if (fmteachflag) endFamilyLesson();

@@ -68,7 +68,7 @@ void sendGetTeachItems(const std::string& desc, const std::string& items, callba
       return handleErrorCode(reply);
     }
     addReward(reply.rewards);
-    callBack(callInt, Callback::SUCCESS);
+    callBack(callInt, hasIt ? reply.code : Callback::SUCCESS);
   });
 }
 

@@ -3,6 +3,7 @@
 
 #include "api/help.h"
 #include "api/main_screen.h"
+#include "api/pop_ups.h"
 #include "api/staff_room.h"
 #include "common/logger.h"
 #include "player/bean_instance.h"
@@ -45,8 +46,14 @@ void ScriptManager::returnToUI(int monitor) {
 }
 
 void ScriptManager::getItems(const std::string& itemmsg, const std::string& items) {
-  NetSender::sendGetTeachItems(itemmsg, items, [](int code) {
-    if (code == Callback::SUCCESS) Logger::Log("continuescript7");
+  NetSender::sendGetTeachItems(itemmsg, items, [=, me = Ptr(this), script = scriptNumber_](int code) {
+    if (code != Callback::SUCCESS) return;
+    Logger::Log("continuescript7");
+    const auto present = RewardBean::decodeList(items);
+    if (me && me->thread && me->scriptNumber_ == script)
+      me->lessonPresent_ = present;
+    else
+      UIHelp::showReward(present, "");  // the player has left the lesson meanwhile
   });
   sleep(kAtOnce);
 }

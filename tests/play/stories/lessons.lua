@@ -22,9 +22,16 @@ local dew = user:getItemSum(75, 124)
 stories.layer():loadluajq("edu_wishtree.lua")
 tap("otherroot/Skip")
 steps.answer(true)
-waitFor("Reward")
+steps.takeReward()
 expect(user:getItemSum(75, 124) == dew + 5, "the skipped lesson brings its 5 drops of dew")
-UIHelp.removeAllNotification(true)
+
+-- The present with which a lesson begins is named even if the player doesn't stay until the lesson explains it.
+steps.onBothSides(function(data) stories.forget(data, "edu_Recipe") end)
+stories.layer():loadluajq("edu_Recipe.lua")
+lessons.followUntil(function() return stories.layer().otbut:activeInScene() end)
+tap("otherroot/Skip")
+steps.answer(true)
+steps.takeReward()
 
 -- The link stops working without being closed, which the game notices only after 75 seconds. The lesson waits.
 local function tapOverDeadLink()
