@@ -86,6 +86,7 @@ bool ChannelRecords::addRecord(const Ref<ChatRecordBean>& bean, bool isFlagNew) 
   chatPublicLists.add(bean);
   exchangeSort(chatPublicLists, [](auto& one, auto& other) { return one->id < other->id; });
   if (chatPublicLists.size() > MessageManager::maxMessageCount) dropOldLine(chatPublicLists);
+  if (!chatPublicLists.contains(bean)) return false;  // the channel is full of newer lines
   maxId = std::max(maxId, bean->id);
   if (isFlagNew && isNews(*bean) && !std::exchange(hasNewMsg, true)) firstNewId = bean->id;
   MessageManager::refreshNewCount();

@@ -64,6 +64,10 @@ TEST_F(ChatStore, KeepsFortyLinesWithoutDuplicatesAndPollsAfterTheLastReceivedOn
   EXPECT_EQ(Store::getChannelMaxId(1, 0), 0)
       << "after an own line, the lines that others sent before it are still polled";
 
+  Store::getChannel(1, 1)->setHasNewMsg(false);
+  EXPECT_FALSE(add(line(1, 1, 1)));
+  EXPECT_FALSE(Store::getChannel(1, 1)->isHasNewMsg()) << "a line that is older than the forty isn't unread";
+
   const auto again = line(30, 1, 1, Line::TYPE_FAMILY_STAFF_CHIP);
   again->setChipBean(1, 20, 3);
   again->setReviceTrue();
