@@ -209,12 +209,13 @@ static bool isLatestLogin(const Account& account, const X10102Request& request) 
 
 // Only the game that logged in last may reconnect. After a login on another device the first game's state is stale, so
 // it has to log in again. So has a game whose last login the server doesn't know, because a backup was restored or the
-// clock was corrected.
+// clock was corrected. So has a game that uses the tables from before, because only the cover loads new ones.
 static void beginOrGoOn(Caller& caller, Account& account, const X10102Request& request) {
   if (request.reLogin) {
     caller.hasLoggedInElsewhere = !isLatestLogin(account, request);
     need(!caller.hasLoggedInElsewhere, Response::ERROR_NEED_RELOGIN);
     need(request.lastLogin <= account.data->loginTime, "服务器的记录有变动，请重新登录。");
+    need(!request.lastLogin || request.lastLogin >= tablesSince(), "小镇的内容有更新，请重新登录。");
     account.notes[kBegan] = std::min(account.note(kBegan), Clock::now());  // the clock may have been set back a little
     return;
   }

@@ -4,7 +4,9 @@
 
 #include "defs/tables.h"
 #include "engine/host/files.h"
+#include "engine/scene/clock.h"
 #include "net/checksum.h"
+#include "server/core/shared.h"
 #include "wire/binary_file.h"
 
 namespace game::server {
@@ -36,6 +38,23 @@ const std::map<std::string, Published::File>& Published::files() {
   for (const auto& found : std::filesystem::recursive_directory_iterator(folder, none))
     add(found.path().lexically_relative(folder));
   return files_;
+}
+
+// ---- when the tables have changed
+
+static const Key kTables = "tables", kTablesSince = "tables since";
+
+static void setCounter(const Key& key, int64_t value) { countUp(key, value - counted(key)); }
+
+int64_t tablesSince() { return counted(kTablesSince); }
+
+void Published::noteTables() {
+  uint32_t sum = 0;  // of the tables' checksums, since a counter can't store a text
+  for (const auto& [path, file] : files())
+    for (const char letter : path.starts_with("def/") ? file.entry->md5 : "") sum = sum * 31 + uint32_t(letter);
+  if (counted(kTables) == sum) return;
+  setCounter(kTables, sum);
+  setCounter(kTablesSince, Clock::now());
 }
 
 }  // namespace game::server

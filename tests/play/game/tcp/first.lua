@@ -24,6 +24,11 @@ expect(NetSender.isOnlogin and NetSender.user == user and MapLayer.getInstance()
   "after the server's restart the player is in the same restaurant")
 expect(user:getCoins() == coins, "after the server's restart the player has the coins that the server has stored")
 
+print("cue: publish another table")
+steps.answerQuestion("小镇的内容有更新，请重新登录。", true)
+steps.waitForRoom()
+expect(MenuDef.datas[1].Name == "香草蛋糕", "a game that was open loads the new table before it plays on")
+
 print("cue: log in elsewhere")
 waitFor("Cover/Start", 40)
 wait(10)
