@@ -10,6 +10,7 @@
 #include "engine/core/log.h"
 #include "model/player/blocks/storage.h"
 #include "requests/client_helper.h"
+#include "requests/login.h"
 #include "requests/net_sender.h"
 #include "requests/pushes.h"
 #include "text/lan.h"
@@ -92,6 +93,8 @@ bool accepted(const Response& reply, const std::map<int, std::string>& toasts) {
 }
 
 void handleErrorCode(const Response& response) {
+  // A screen can send its last request when the login has already ended. On the cover the player knows what to do.
+  if (response.code == Response::ERROR_NEED_RELOGIN && !isOnlogin) return;
   switch (response.code) {
     case Response::ERROR_NO_CRYSTALS: return UIHelp::showCrystalLassTip();
     case Response::ERROR_NO_STORAGE_SPACE: return showDishStorageFull();

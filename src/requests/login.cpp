@@ -255,18 +255,36 @@ static void followRedirect(Login login, const Ref<ServerDefBean>& server) {
   });
 }
 
+namespace {
+
+struct ServerMove {
+  RoutineRef work, timeLimit;
+};
+
+}  // namespace
+
+static ServerMove& serverMove() {
+  static auto* move = new ServerMove;
+  return *move;
+}
+
+static const AtLogout endServerMove([] {
+  stop(serverMove().work);
+  stop(serverMove().timeLimit);
+});
+
 // Changes the server as soon as the old one has replied to all requests. Requests that are made meanwhile wait for the
 // new server. There the game continues as after a lost connection, and the player notices nothing.
-static Routine moveOnceAnswered(Ref<ServerDefBean> server, RoutineRef patience) {
+static Routine moveOnceAnswered(Ref<ServerDefBean> server) {
   constexpr int64_t longest = 15'000;
   const auto isAnswered = [since = Clock::now()] {
     return ClientHelper::getInstance()->isAllAnswered() || Clock::now() - since > longest;
   };
   if (!isAnswered()) co_await until(isAnswered);
-  changeServer(server, CLOSE_SERVER_MOVE, [patience](bool) {
+  changeServer(server, CLOSE_SERVER_MOVE, [](bool) {
     if (!isOnlogin) return;
-    sendLoginAgain(true, [patience](int result) {
-      stop(patience);
+    sendLoginAgain(true, [](int result) {
+      stop(serverMove().timeLimit);
       if (result != Callback::SUCCESS) linkBreak(CLOSE_MOVE_FAILED, {});
     });
   });
@@ -277,10 +295,11 @@ void moveToServer(const Ref<ServerDefBean>& server) {
   Log::write(Log::normal, "===========================静默切换服务器==============================");
   isReLogining = true;
   // Meanwhile no lost connection is restored, so the change needs a time limit of its own.
-  const RoutineRef patience = after(UIHelp::getTopRoot(), 30, [] {
+  stop(serverMove().timeLimit);
+  serverMove().timeLimit = after(UIHelp::getTopRoot(), 30, [] {
     if (isReLogining) linkBreak(CLOSE_MOVE_FAILED, {});
   });
-  start(UIHelp::getTopRoot(), moveOnceAnswered(server, patience));
+  serverMove().work = start(UIHelp::getTopRoot(), moveOnceAnswered(server));
 }
 
 // ---- sending a login
@@ -396,15 +415,15 @@ static void leaveOnceBooked(const std::function<void()>& then) {
 // The server books all requests of a link for the account that logged in over it last. So the old account's link is
 // closed before the player logs in to another one.
 static void changeAccount(const Login& login) {
-  if (UIUntils::isCovering()) {
-    linkBreak(CLOSE_LOGOUT, {});
-    return askToLogIn(login);
-  }
-  hideConnectDialog();  // the busy sign would cover the question whether to leave
   const auto logInOnCover = [login](int) {
     showConnectDialog(textOf(CoverText::loggingIn), 0, 10'000, /*couldCancel=*/true, /*notAllowClose=*/false);
     askToLogIn(login);
   };
+  if (UIUntils::isCovering()) {
+    linkBreak(CLOSE_LOGOUT, {});
+    return logInOnCover(Callback::SUCCESS);
+  }
+  hideConnectDialog();  // the busy sign would cover the question whether to leave
   leaveOnceBooked([logInOnCover] { linkBreak(CLOSE_LOGOUT, logInOnCover); });
 }
 

@@ -51,6 +51,7 @@ static void forgetSession() {
 static void forgetLogin() {
   DialogPool::clearAll();
   NetSender::dropRequests();
+  UIHelp::hideLoading();  // the reply that would close the busy sign never comes
 }
 
 void enterCover(int closeCode, callbackInt callInt) {

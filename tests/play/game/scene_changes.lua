@@ -69,3 +69,15 @@ for _, change in ipairs(changes) do
     returnFromCover("just before the beginning of " .. name)
   end
 end
+
+-- The market requests new goods in its last frame, when the login has already ended.
+NetSender.sendMarket_CheckRandomMarket(false)
+waitFor("Market")
+local toasts = ""
+function UIToast:setText(toast)
+  toasts = toasts .. toast.content
+  return UIToast.original.setText(self, toast)
+end
+openCover()
+wait(3)
+expect(toasts == "", "the cover shows no refusal of what the last screen has requested, but: " .. toasts)
