@@ -119,7 +119,8 @@ static void needItsPassword(Caller& caller, const Account& account, const X10101
 }
 
 static Account& openAccount(const X10101Request& request) {
-  need(!request.isReturning, X10101Response::ERROR_GONE);
+  // After a move the player's restaurant can be on the other server only, and the login leads there.
+  need(!request.isReturning || !hostSetting("move_to").empty(), X10101Response::ERROR_GONE);
   need(!isOfAService(request.phone) || admitsService(request.phone, request.password),
        X10101Response::ERROR_NAME_TAKEN);
   Account& account = createPlayer(request.phone, newPlayer);

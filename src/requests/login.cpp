@@ -352,6 +352,19 @@ static bool findsAccountClosed(const Login& login, const X10102Response& reply) 
   return true;
 }
 
+// Registers the account if a redirect has led to a server that doesn't know it. The registration before this login went
+// to the first server. Returns whether the login goes on.
+static bool registersAfterRedirect(Login login, const Ref<X10102Response>& reply) {
+  const bool isUnknown = reply->code == reply->ERROR_WRONG_PASSWORD || reply->code == reply->ERROR_NO_ACCOUNT;
+  if (login.isReLogin || !isUnknown || std::exchange(login.redirects, 0) == 0) return false;
+  return registerHereToo(login.account, login.password, [login, reply](int result) {
+    if (result == Callback::SUCCESS)
+      askToLogIn(login);
+    else
+      loginRefused(login, *reply);
+  });
+}
+
 static void processLoginReply(const Login& login, X10102Response& reply) {
   // The server uses the account that was chosen last, so the game does, too.
   if (!login.isReLogin && !isChosenAccount(login.account)) return Log::write(Log::normal, "玩家又选了别的登录方式");
@@ -368,6 +381,7 @@ static void processLoginReply(const Login& login, X10102Response& reply) {
   isReLogining = false;
   RestaurantScene::setPaused(false);
   if (findsAccountClosed(login, reply)) return;
+  if (registersAfterRedirect(login, Ref(&reply))) return;
   if (reply.code != Response::SUCCESS) return loginRefused(login, reply);
   lastLogin = reply.bean->loginTime;
   if (isOnlogin && !login.isReLogin) return login.tell(Callback::SUCCESS);  // the login was sent twice

@@ -58,14 +58,23 @@ static std::string chosenAccount;
 void choose(const std::string& account) { chosenAccount = trimmed(account); }
 bool isChosenAccount(const std::string& account) { return trimmed(account) == chosenAccount; }
 
-// Sends a registration. `refuse` tells the player why it was refused, and returns the result for `callInt`.
-static void askToRegister(const Ref<X10101Request>& request, int (*refuse)(const X10101Response&),
-                          callbackInt callInt) {
+namespace {
+struct Registration {
+  Ref<X10101Request> request;
+  int (*refuse)(const X10101Response&) = nullptr;  // tells the player why, and returns the result for the caller
+};
+}  // namespace
+static Registration lastGranted;
+
+// `callInt` gets SUCCESS or what `refuse` returns.
+static void askToRegister(const Registration& registration, callbackInt callInt) {
+  const auto [request, refuse] = registration;
   choose(request->phone);
   ask(request, [=](X10101Response& reply) {
     if (!isChosenAccount(request->phone)) return;
     Log::write(Log::normal, ">>>Method_RegisterResponse" + std::to_string(reply.code));
     if (reply.code != Response::SUCCESS) return callInt(refuse(reply));
+    lastGranted = {request, refuse};
     isFristRegister = reply.firstRegister;
     if (isFristRegister) Analytics::event("__register", "userid", std::to_string(reply.bean->getUserId()));
     UIUntils::setUserAccountPwd(request->phone, request->password);
@@ -109,7 +118,7 @@ void sendRegister(int source, const std::string& photo, const std::string& passw
   request->email = email;
   request->securityCode = securityCode;
   request->extraInfo = describeDevice(request->phone, {JniHandler::getInstance()->getGISLocationByBaidu()});
-  askToRegister(request, refuseAccount, [callInt](int result) {
+  askToRegister({request, refuseAccount}, [callInt](int result) {
     if (result == Callback::SUCCESS) UIHelp::showToast(textOf(GeneralText::isRegistered));
     callInt(result);
   });
@@ -125,7 +134,14 @@ void sendRegisterDevice(const std::string& typeAccount, int source, const std::s
       describeDevice(host->getPhoneNumber(), {host->getGISLocationByBaidu(), host->getGISLocationBySystem()});
   request->isReturning = KnownServer::hasRestaurant(request->phone);
   if (typeAccount == UIUntils::LOGIN_TYPE_DEVICEID) request->formerPassword = KnownServer::formerVisitorPassword();
-  askToRegister(request, refuseDevice, std::move(callInt));
+  askToRegister({request, refuseDevice}, std::move(callInt));
+}
+
+bool registerHereToo(const std::string& account, const std::string& password, callbackInt callInt) {
+  const Ref<X10101Request>& last = lastGranted.request;
+  if (!last || last->phone != trimmed(account) || last->password != trimmed(password)) return false;
+  askToRegister(std::exchange(lastGranted, {}), std::move(callInt));
+  return true;
 }
 
 }  // namespace game::NetSender
