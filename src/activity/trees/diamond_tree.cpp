@@ -38,7 +38,9 @@ void TreeDialog::onCreate() {
   zuanlabel->setText(std::to_string(getlv() == 0 ? 0 : lvzuanarray[getlv() - 1]));
 }
 
-void TreeDialog::onStart() {
+void TreeDialog::onStart() { refresh(); }
+
+void TreeDialog::refresh() {
   const auto [gained, whole] = wayToNextLevel();
   jingyan->setValue(getvalue());
   jingyan->showText(getlv() == Trees::topLevel ? "Max" : filled("{0}/{1}", gained, whole));

@@ -1,5 +1,6 @@
 #include "activity/trees/tree_requests.h"
 
+#include "activity/trees/diamond_tree.h"
 #include "activity/trees/wish_tree.h"
 #include "api/feedback.h"
 #include "api/pop_ups.h"
@@ -191,6 +192,7 @@ void sendMonthCardSta(callbackInt callInt) {
     if (!treesAccepted(reply)) return;
     wire::updateInPlace(ownTrees().selfMonthCard, reply.selfMonthCard);
     user->friends.setMonthCardList(reply.reapUserInfoList);
+    if (TreeDialog* dialog = UIHelp::find<TreeDialog>()) dialog->refresh();
     callBack(callInt, Callback::SUCCESS);
   });
 }

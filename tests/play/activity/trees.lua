@@ -91,6 +91,11 @@ shot("diamond_tree.png")
 tap("TreeDialog/Claim/But_Mid178")
 takeReward()
 expect(user:getCrystals() == crystals + 30 and textOf("TreeDialog/Claim") == "累计中", "the bonus is paid once")
+server.change(user:getUserId(), function(data) data.baseBlock.selfMonthCard.heapReapTimes = 7 end)
+local harvested = X11309Response()
+harvested.type = X11309Response.TREE_HARVESTED
+server.tell(harvested)
+waitFor(function() return textOf("TreeDialog/Points") == "7/100" end, 10)
 tap("TreeDialog/CloseButton")
 
 -- ---- the feeding box
