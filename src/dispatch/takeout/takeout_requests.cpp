@@ -47,12 +47,17 @@ void sendTakeOut_SyncOrder(callbackInt callInt) {
   });
 }
 
-// Takes only the goods from the reply. The girl and the vehicle that the player has chosen for an order stay.
+// Takes only the goods of the orders that the player already has. The girl and the vehicle chosen for them stay. The
+// server fills up the list with each such request, so the reply can also contain new orders.
 void fetchHelpWithOrders() {
   ask(make<X10501Request>(), inBackground, [](X10501Response& reply) {
     if (!accepted(reply)) return;
+    auto& orders = ownTakeOut().orders;
     for (const auto& order : reply.takeoutOrders)
-      for (auto& item : order->items) renewOrderItem(ownTakeOut(), item);
+      if (anyWith(orders, [&](auto& held) { return held.bean_id == order->bean_id; }))
+        for (auto& item : order->items) renewOrderItem(ownTakeOut(), item);
+      else
+        orders.add(order);
     TakeOutInteface::refreshTakeOut();
   });
 }

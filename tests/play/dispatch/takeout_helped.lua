@@ -1,5 +1,6 @@
 -- options: --player settled
--- The player keeps the orders open, and sees that somebody has supplied a missing item.
+-- The player keeps the orders open, and sees that somebody has supplied a missing item. News about help can also bring
+-- new orders.
 local steps, fingers = require("steps"), require("fingers")
 local errands = require("errands")
 fingers.keepRoomStill()
@@ -17,3 +18,14 @@ waitFor(function() return order.items[1].clear and order.items[1].assistUserId >
 wait(1)
 expect(errands.itemRow(1):child("Finish"):active(), "the open screen shows that the item was supplied")
 shot("supplied.png")
+
+steps.onBothSides(function(data)
+  local orders = data.takeoutBlock.orders
+  orders:remove(orders[#orders])
+end)
+local held, news = #NetSender.user.gameData.takeoutBlock.orders, X11309Response()
+news.type = X11309Response.ORDER_HELPED
+server.tell(news)
+waitFor(function() return #server.dataOf().takeoutBlock.orders == held + 1 end, 10)
+wait(1)
+expect(#NetSender.user.gameData.takeoutBlock.orders == held + 1, "the game has the order that the server has added")
