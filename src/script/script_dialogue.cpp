@@ -149,7 +149,8 @@ void ScriptManager::dropSkipQuestion() {
 }
 
 void ScriptManager::skip() {
-  if (smallteachflag && !fmteachflag) setstep(ScriptNames::ofRecord(file_), kFinished);
+  const std::string script = ScriptNames::ofRecord(file_);
+  if (smallteachflag && script != ScriptNames::familyLesson) setstep(script, kFinished);
   if (teachflag) leaveTutorial();
   endbyjumpflag = true;
   scripterewardbean.addAll(lessonPresent_);

@@ -6,6 +6,7 @@ namespace game::ScriptNames {
 
 inline const std::string none = "-1";  // in table rows that have no script
 inline const std::string tutorial = "tut_start";
+inline const std::string familyLesson = "tut_family";  // for the founder of a family, in the village
 
 inline bool teaches(const std::string& name) {
   return name.find("tut_") != name.npos || name.find("edu_") != name.npos;

@@ -128,7 +128,7 @@ void ScriptManager::endScript(const std::string& script) {
   lessonPresent_ = {};
   const auto rewards = std::exchange(scripterewardbean, {});
   if (!rewards.empty()) UIHelp::showReward(rewards, "");
-  if (fmteachflag) endFamilyLesson();
+  if (fmteachflag && name == ScriptNames::familyLesson) endFamilyLesson();  // other stories can end while it is due
   DialogPool::showRemainDialog();
   UIHelp::showRemainStaffAniBufs();
   Logger::Log("-------------------endscriptend");

@@ -18,7 +18,6 @@
 #include "model/player/blocks/storage.h"
 #include "model/player/blocks/tasks.h"
 #include "model/rules/room_plan.h"
-#include "player/bean_instance.h"
 #include "player/family_data.h"
 #include "player/user_bean.h"
 #include "requests/arrival.h"
@@ -198,9 +197,9 @@ void ScriptManager::reloadmap() {
 
 // ---- the family's lesson
 
+// Also called on a visit: the player can found a family from the host's profile.
 void ScriptManager::getteachstatefm() {
   teachflag = false;
-  if (isVisiting()) return;
   PellixStatic::isScrollViewStop = false;
   fmteachflag =
       !anyWith(ownGameData().finishedTutor, [](auto& record) { return record.tutor_name.starts_with("tut_family"); });
