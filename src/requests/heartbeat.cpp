@@ -123,6 +123,19 @@ static bool hasLink() {
   return client->bestServer && client->tcpClient.Connected() && !isReLogining;
 }
 
+// Tests the connection after the device has slept. A router may have forgotten it meanwhile. Then it only falls silent,
+// and the game would wait for its replies for more than a minute.
+static Routine checkLinkAfterSleep() {
+  constexpr float patience = 10;
+  ClientHelper* client = ClientHelper::getInstance();
+  const int link = client->tcpClient.number();
+  const int64_t lastMessage = ClientHelper::lastReviceTime;
+  sendHeartBeat({});
+  co_await seconds(patience);
+  const bool isSilent = client->tcpClient.number() == link && ClientHelper::lastReviceTime == lastMessage;
+  if (isSilent && isColudReLogin()) client->linkBreak();
+}
+
 Routine threadRun() {
   Log::write(Log::normal,
              "======================================threadRun Start.======================================");
@@ -132,7 +145,10 @@ Routine threadRun() {
     const int64_t sinceLastTick = now - lastTick;
     lastTick = now;
     // The device has slept and couldn't receive replies.
-    if (sinceLastTick > kMinute) renewKickTime();
+    if (sinceLastTick > kMinute) {
+      renewKickTime();
+      if (isOnlogin && hasLink()) start(UIHelp::getTopRoot(), checkLinkAfterSleep());
+    }
     if (hasLink())
       guarded("heartbeat", [=] {
         if (isAppRunning)

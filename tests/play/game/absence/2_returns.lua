@@ -43,11 +43,11 @@ server.cutLink()
 wait(35)
 expect(user:getCoins() == coins, "a broken link of half a minute isn't an absence, so nothing is sold")
 
--- The time for which the device sleeps with the game open counts as an absence, whether or not the link breaks
--- meanwhile.
-for _, isCut in ipairs { false, true } do
+-- The time for which the device sleeps with the game open counts as an absence, whether the link lasts, breaks or falls
+-- silent meanwhile.
+for _, disturb in ipairs { function() end, server.cutLink, server.loseLink } do
   local before, portions = user:getCoins(), user.gameData.storageBlock:getShelfCapacity()
-  if isCut then server.cutLink() end
+  disturb()
   jump(0.2)
   waitFor(function() return user:getCoins() > before end, 30)
   local gone = portions - user.gameData.storageBlock:getShelfCapacity()
