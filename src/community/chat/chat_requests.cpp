@@ -133,7 +133,7 @@ static Ref<GetChatRecRequest> pollOf(int channel, int type, int sum, int64_t fro
   return request;
 }
 
-// The next server's clock may be behind this one's, and then no lines would be requested until it has caught up.
+// The next player's first lines don't wait for the pause after the last player's poll.
 static const AtLogout forgetPolls([] { lastPublicChatGetTime = lastSystemChatGetTime = 0; });
 
 // System lines are requested in the same tick as public ones, so each kind has a minimum pause of its own.
@@ -152,7 +152,8 @@ void sendGetChatRec(int channel, int subChannel, int type, int sum, int64_t from
   constexpr int64_t pause = 3000;
   const bool isOfSystem = channel == ChatRecordBean::CHANNEL_SYSTEM;
   int64_t& lastPoll = isOfSystem ? lastSystemChatGetTime : lastPublicChatGetTime;
-  if (!isFoceSend && ServerTime::now() < lastPoll + pause) return;
+  // If the server's clock was set back, or this is another server, the last poll seems to be in the future.
+  if (!isFoceSend && std::abs(ServerTime::now() - lastPoll) < pause) return;
   lastPoll = ServerTime::now();
   const auto request = pollOf(channel, type, sum, from, to);
   request->subChannel = subChannel;

@@ -60,9 +60,14 @@ expect(dialog.sendBar.label_Input.emojiText:find("听得见吗？", 1, true), "a
 tap("SendBar/but_Send")
 waitFor("Input/Hint")
 
--- ---- reading further up
+-- ---- reading further up. At the last poll the game's clock was ten minutes ahead of the server's
 dragAt(500 - AdaptiveUI.UIScreenWidth / 2, 150, 0, -400)
 wait(1.5)
+local now = UserBean.getCurrTimeMM()
+ServerTime.set(now + 600000)
+NetSender.fetchNewLines(chat.PUBLIC, 0, true)
+ServerTime.set(now)
+wait(0.5)
 chat.post(MAYOR, { content = "[444444]还有谁？" })
 waitFor("NewMsg", 8)
 shot("new_line.png")
