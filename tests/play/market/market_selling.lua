@@ -79,6 +79,16 @@ expect(not GoodListInteface.getInstance() and butter() == had - 10 and place(0).
 expect(market.text(place(0), "Food/Label_Count") == "[494949]×10[388a3e](-8)",
   "the offer is marked as 8 below the usual price")
 
+-- ---- a building material, whose price moves by 100 at each tap
+local planks = StorageItem()
+planks.type, planks.id, planks.sum = Statics.TYPE_BUILDMATERIAL, 14, 10
+UIHelp.showMarketSelectDialog(planks.type, nil, nil, planks, 3, nil)
+terms = market.ready(MarketSelectDialog)
+hold("Bar_Price/Add", 0.35)
+expect(terms.selectPrice >= 500, "a slow tap raises the price like a quick one, from 400 to " .. terms.selectPrice)
+back()
+wait(0.5)
+
 -- ---- the same offer again, for friends with a password; then it is withdrawn
 steps.tapNode(place(3).node:child("addMenu"))
 expect(market.ready(GoodListInteface).topTable.nowindex == 5, "the dialog opens on the tab used last")

@@ -29,11 +29,9 @@ void HoldToRepeat::onFrame() {
   constexpr int delay = 300;  // ms until it begins to repeat
   const int64_t held = Clock::now() - pressTime_;
   if (!isHeld_ || held <= delay) return;
+  if (!repeat.empty()) return repeat(int(held));
   Touch::countAsHold(node.get());
-  if (repeat.empty())
-    touch(node.get()).click(node.get());
-  else
-    repeat(int(held));
+  touch(node.get()).click(node.get());
 }
 
 // ---- the stepper
@@ -81,7 +79,10 @@ void CountStepper::stepDown() { moveBy(-step); }
 
 void CountStepper::hold(int direction, int heldMs) {
   const int64_t grown = std::clamp<int64_t>(int64_t(heldMs / kSpeedUpEvery) * step, 1, kLargestHeldStep);
-  moveBy(direction * (speedsUp ? grown : step));
+  const int64_t way = speedsUp ? grown : step;
+  // A price that moves by 100 at each tap moves by 1 at first. A slow tap must still count then.
+  if (way >= step) Touch::countAsHold((direction > 0 ? add : reduce).get());
+  moveBy(direction * way);
 }
 
 void CountStepper::moveBy(int64_t way) {

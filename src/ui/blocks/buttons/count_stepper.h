@@ -8,7 +8,9 @@ namespace game {
 // Repeats a button's tap in every frame while it is held down. Lifting the finger is no further tap then.
 class HoldToRepeat : public Component {
  public:
-  Handlers<int> repeat;  // called instead of the tap, if it has any handlers, with the ms since the press
+  // Called instead of the tap, if it has any handlers, with the ms since the press. They decide from when on lifting
+  // the finger is no further tap.
+  Handlers<int> repeat;
 
   void onCreate() override;
   void onFrame() override;
