@@ -13,7 +13,7 @@ class TouchEvents : public Component {
   Handlers<Node*, float> wheel;
   Handlers<Node*> tapped;       // called before `click`; toggles change here
   bool ignoresTouches = false;  // whether the node gets no events; set by a disabled button
-  bool isWayBack = false;       // whether a tap only leaves a screen or puts a reward or mail away, see taps.h
+  bool isWayBack = false;       // whether a tap only leaves a screen, or puts away a reward or a row, see taps.h
 
   void showPressed(bool down);
   static bool followsFinger(const Node* node);  // whether the node has handlers for `drag`

@@ -138,6 +138,11 @@ void FriendItem::uiUpdate() {
 
 // ---- taps
 
+void FriendItem::setEditorMode(bool goalSwitch) {
+  obj_DelFlag->setActive(goalSwitch);
+  touch(node.get()).isWayBack = goalSwitch;  // the next card moves up, and the player wants to remove that one, too
+}
+
 void FriendItem::onEvent_but_ClickItem(Node* obj) {
   if (obj_DelFlag->active()) return onEvent_but_Del(obj);
   callBack(callInt, TAPPED);

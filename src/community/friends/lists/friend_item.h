@@ -27,7 +27,7 @@ class FriendItem : public GridItem {
 
   void setUserInfoBean(const Ref<UserInfoBean>& player, int list);
   void refreshFlag();
-  void setEditorMode(bool goalSwitch) { obj_DelFlag->setActive(goalSwitch); }
+  void setEditorMode(bool goalSwitch);  // whether a tap removes the card
   void setCallInt(callbackInt call) { callInt = std::move(call); }
   void setCallObj(callbackObj call) { callObj = std::move(call); }
 
