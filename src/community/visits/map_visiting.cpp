@@ -17,6 +17,7 @@
 #include "model/beans/tasks/jobs.h"
 #include "model/rules/visit_rules.h"
 #include "player/timed_jobs.h"
+#include "requests/at_logout.h"
 #include "restaurant/actors/bubble_icons.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/effects/fight_xiao_guo.h"
@@ -119,6 +120,8 @@ class VisitorsTap : public TouchPoint {
   }
   int hostId() const { return map.visitbean->getUserId(); }
 };
+
+const AtLogout forgetFishing([] { MapLayer::openstageflag = false; });  // the player may be logged out on the way home
 
 void offerToFetchFish() {
   if (!GlobalDef::getfightisopen())

@@ -37,8 +37,9 @@ waitFor(function() return GameUIInteface.leaveWordCount == 1 end)
 for _, girl in ipairs(user:getStaffList()) do UIHelp.showStaffRecruitStaffAnimation(girl, nil, false, nil) end
 waitFor("StaffRecruitStaffAnimation")
 
--- ---- on the way to a mission of the family
+-- ---- on the way to a mission of the family, and to the ruins
 FamilyTaskBarInteface.familymissionjumpid = 230
+MapLayer.openstageflag = true
 
 -- ---- this server's clock is ten minutes ahead of the next one's
 ServerTime.set(UserBean.getCurrTimeMM() + 600000)
@@ -48,6 +49,7 @@ wait(0.5)
 NetSender.sendLogout(false, nil)
 steps.openLogin()
 expect(FamilyTaskBarInteface.familymissionjumpid == -1, "the way to the family's mission is forgotten at the logout")
+expect(not MapLayer.openstageflag, "the way to the ruins is forgotten at the logout")
 tap("Login/Label_VisitLogin")
 local heir = steps.waitForRoom()
 expect(heir:getUserId() ~= user:getUserId(), "the next player has another account")
