@@ -22,7 +22,7 @@ static const Key kLastSaved = "last saved";
 static constexpr std::string_view kCorrected = "times corrected";
 static constexpr int64_t kLongestWait = 31 * kDay;
 
-void noteClock() { countUp(kLastSaved, Clock::now() - counted(kLastSaved)); }
+void noteClock() { setCounter(kLastSaved, Clock::now()); }
 
 namespace {
 

@@ -44,8 +44,6 @@ const std::map<std::string, Published::File>& Published::files() {
 
 static const Key kTables = "tables", kTablesSince = "tables since";
 
-static void setCounter(const Key& key, int64_t value) { countUp(key, value - counted(key)); }
-
 int64_t tablesSince() { return counted(kTablesSince); }
 
 void Published::noteTables() {
