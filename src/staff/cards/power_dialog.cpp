@@ -61,23 +61,18 @@ void PowerDialogInteface::setData(const Ref<StaffBean>& bean) {
 
 void PowerDialogInteface::init() {
   if (!staffBean) return;  // null if a tool shows the template without a girl
-  GridAdapter::Entries rows;
-  std::vector<AnyRef> offer = {staffBean};
-  const auto addRow = [&](const Ref<StorageItem>& potion) {
-    const auto row = make<PowerItem_Data>();
-    row->p = potion;
-    row->staffBean = staffBean;
-    rows.add(row);
-    offer.emplace_back(potion);
-  };
+  List<Ref<StorageItem>> potions;
   for (const Ref<P_ArticleBean>& def : P_Article::datas_potion) {
     const Ref<StorageItem> potion = UserBean::own()->getItem(def->Type, def->ID);
-    if (potion && potion->getSum() > 0 && isPotionUseful(*def, *staffBean->bean)) addRow(potion);
+    if (potion && potion->getSum() > 0 && isPotionUseful(*def, *staffBean->bean)) potions.add(potion);
   }
-  if (rows.size() <= kFewPotions) addRow(nullptr);
+  if (potions.size() <= kFewPotions) potions.add(nullptr);
   // The same rows stay, so that the player can go on tapping a potion.
-  if (offer == offer_) return grid->refreshItemsData();
-  offer_ = std::move(offer);
+  if (showsExactly(*grid, potions, &PowerItem_Data::p)) return grid->refreshItemsData();
+  const auto rows = entriesFor<PowerItem_Data>(potions, [this](auto& row, const auto& potion) {
+    row.p = potion;
+    row.staffBean = staffBean;
+  });
   refill(*grid, rows, itemObject, GRID_TYPE_READLOAD, /*keepsPlace=*/true);
 }
 

@@ -27,9 +27,6 @@ class PowerDialogInteface : public DialogBehaviour {
   Ptr<StaffShow> staffCard;
   Ptr<GridAdapter> grid;
   Ptr<Node> itemObject;  // template of a row
-
- private:
-  std::vector<AnyRef> offer_;  // the girl and the potions in the list
 };
 
 struct PowerItem_Data : GridItem_Data {
