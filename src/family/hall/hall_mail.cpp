@@ -70,8 +70,8 @@ static List<Ref<PomFamilyMail>> waitingMails() {
 }
 
 void FamilyHoleMailIntefac::init() {
-  const bool isRenewed = !grid->getDataList().empty();
-  refill(*grid, entriesHolding(waitingMails(), &FamilyHoleMailItem_Data::mail), obj_Item, GRID_TYPE_NONE, isRenewed);
+  refill(*grid, entriesHolding(waitingMails(), &FamilyHoleMailItem_Data::mail), obj_Item, GRID_TYPE_NONE,
+         /*keepsPlace=*/true);
 }
 
 // Builds the rows again only if there are other mails, because the player's next tap could hit the wrong row.
