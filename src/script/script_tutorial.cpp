@@ -201,8 +201,8 @@ void ScriptManager::reloadmap() {
 void ScriptManager::getteachstatefm() {
   teachflag = false;
   PellixStatic::isScrollViewStop = false;
-  fmteachflag =
-      !anyWith(ownGameData().finishedTutor, [](auto& record) { return record.tutor_name.starts_with("tut_family"); });
+  fmteachflag = !anyWith(ownGameData().finishedTutor,
+                         [](auto& record) { return record.tutor_name.starts_with(ScriptNames::familyLesson); });
   fmteachfamily = UserBean::own()->getFamilyId();
 }
 
