@@ -6,10 +6,10 @@
 #include "api/training.h"
 #include "defs/numbers/item_types.h"
 #include "defs/rows/global.h"
-#include "defs/rows/items.h"
 #include "defs/rows/staff.h"
 #include "defs/rules/formulas.h"
 #include "fight/training/fight_training.h"
+#include "model/girls/growth.h"
 #include "staff/cards/card_parts.h"
 #include "text/names/general.h"
 #include "ui/core/ui_help.h"
@@ -40,8 +40,7 @@ void FightStaffTrain0::setStaffBean(const Ref<StaffBean>& staff) {
 }
 
 void FightStaffTrain0::refreshNeedCoins() {
-  totleExp = 0;
-  for (const Ref<PomItem>& book : chosenItems()) totleExp += P_Article::datas[book->id]->EffectNumber;
+  totleExp = gainFrom(chosenItems()).exp;
   needCoins = FormulaHandle::fightexpBook2Coins(totleExp);
   label_coinsValue->setText(std::to_string(needCoins));
   showLevelToCome();

@@ -146,20 +146,21 @@ void SlotPage::dropWhatCannotBeSpent() {
   }
 }
 
-static int experienceOf(const PomItem& unit) {
+Growth::Gain SlotPage::gainFrom(const List<Ref<PomItem>>& units) {
   Growth::Gain gain;
-  if (unit.type == Statics::TYPE_STAFF)
-    Growth::addSpareGirl(gain, UserBean::own()->girls.getStaff(unit.bean_id)->bean);
-  else
-    Growth::addMaterial(gain, unit);
-  return gain.exp;
+  for (const Ref<PomItem>& unit : units)
+    if (unit->type == Statics::TYPE_STAFF)
+      Growth::addSpareGirl(gain, UserBean::own()->girls.getStaff(unit->bean_id)->bean);
+    else
+      Growth::addMaterial(gain, *unit);
+  return gain;
 }
 
 void SlotPage::addExperience(const List<Ref<PomItem>>& units, int missingExp) {
   int next = 0;
   for (int slot = 0; slot < kSlots; ++slot) {
     if (missingExp > 0 && next < units.size()) {
-      missingExp -= experienceOf(*units[next]);
+      missingExp -= gainFrom({units[next]}).exp;
       fillSlot(units[next++], slot);
     } else if (expBooks[slot] && !Growth::isStone(expBooks[slot]->type, expBooks[slot]->id)) {
       fillSlot(nullptr, slot);

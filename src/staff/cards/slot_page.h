@@ -5,6 +5,10 @@
 
 namespace game {
 
+namespace Growth {
+struct Gain;
+}
+
 class SlotPage;
 
 // One slot. A tap on an empty slot opens the selector; a tap on a full one empties it.
@@ -61,6 +65,7 @@ class SlotPage : public TrainPage {
   StaffList chosenGirls() const;
   // Empties the slots that contain the girl herself, a protected girl, or a unit that the player doesn't have any more.
   void dropWhatCannotBeSpent();
+  static Growth::Gain gainFrom(const List<Ref<PomItem>>& units);  // what they bring a girl who is trained with them
   // Fills the slots with the first of these units, until they bring the girl `missingExp` experience. What she gets
   // beyond her level limit is lost, so no further unit stays in a slot, except for stones.
   void addExperience(const List<Ref<PomItem>>& units, int missingExp);

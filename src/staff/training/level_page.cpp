@@ -34,10 +34,7 @@ void Train_4LevelUp::setStaffBean(const Ref<StaffBean>& staff) {
 // ---- costs and gains
 
 void Train_4LevelUp::refreshNeedCoins() {
-  Growth::Gain gain;
-  for (const Ref<PomItem>& item : chosenItems())
-    if (item->type != Statics::TYPE_STAFF) Growth::addMaterial(gain, *item);
-  for (const Ref<StaffBean>& girl : chosenGirls()) Growth::addSpareGirl(gain, girl->bean);
+  const Growth::Gain gain = gainFrom(chosenItems());
   totleExp = gain.exp;
   needCoins = FormulaHandle::expBook2Coins(totleExp);
   label_coinsValue->setText(std::to_string(needCoins));
