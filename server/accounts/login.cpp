@@ -209,8 +209,8 @@ static bool isLatestLogin(const Account& account, const X10102Request& request) 
 }
 
 // Only the game that logged in last may reconnect. After a login on another device the first game's state is stale, so
-// it has to log in again. So has a game whose last login the server doesn't know, because a backup was restored or the
-// clock was corrected. So has a game that uses the tables from before, because only the cover loads new ones.
+// it has to log in again. The same holds for a game whose last login the server doesn't know, because a backup was
+// restored or the clock was corrected, and for one that still uses old tables, because only the cover loads new ones.
 static void beginOrGoOn(Caller& caller, Account& account, const X10102Request& request) {
   if (request.reLogin) {
     caller.hasLoggedInElsewhere = !isLatestLogin(account, request);

@@ -377,8 +377,10 @@ class ScriptManager : public Component, public Teaching {
   bool askedByGuest_ = false;  // a guest has asked, not a girl; stored, because the asker may leave before the answer
 
   // ---- lessons
-  List<Ref<RewardBean>> lessonPresent_;  // the lesson explains it itself, unless it is left before
-  void wireLessonControls();             // the hole and the name entry
+  // What the player has got from the current lesson. The lesson names it at its end; if the player leaves earlier, the
+  // reward dialog does.
+  List<Ref<RewardBean>> lessonPresent_;
+  void wireLessonControls();  // the hole and the name entry
   // False if this is another action than those for placing a piece.
   bool lockDecoration(const std::string& triggerAction);
   void checkLockWait();  // for placing a piece, and for `dialogReady`

@@ -30,7 +30,8 @@ class MailInteface : public DialogBehaviour {
   void initSysMailList() { fill(USE_TYPE_SYS); }
   void initMailUserList() { fill(USE_TYPE_USER); }
   void initStorageList() { fill(USE_TYPE_STORAGE); }
-  static void markTabs();  // this and the next two do nothing if the mailbox isn't open
+  // Marks the tabs that have unread mails. This and the next two functions do nothing if the mailbox isn't open.
+  static void markTabs();
   static void refulshMail();
   static void removeMailItem(GridItem* item);                              // removes its mail, too
   static List<Ref<MailBean>> filterMail(const List<Ref<MailBean>>& list);  // returns the visible ones, the last first

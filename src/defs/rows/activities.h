@@ -30,7 +30,7 @@ namespace Contest {
 
 inline constexpr int tasks = 6;
 inline constexpr int tiers = 4;   // the winner, gold, silver, bronze
-int tierOf(int rank, int score);  // index of the tier; -1 if there are too few points for any, or rank 0 for no rank
+int tierOf(int rank, int score);  // index of the tier; -1 without a rank (0), or with too few points for any tier
 
 }  // namespace Contest
 

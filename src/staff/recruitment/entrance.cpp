@@ -77,7 +77,8 @@ void UIHelp::showStaffRecruitStaffAnimation(const Ref<StaffBean>& staff, callbac
   waiting->rewardList.add(make<RewardBean>(Statics::TYPE_STAFF, staff->getId(), 1));
   staffAniBufs.add(waiting);
   showRemainStaffAniBufs();
-  // With `bean` the player also learns of her elsewhere: from the draw's entry in the pool, or with the other rewards.
+  // The dialog pool names the girl later if her entrance can't open. With `bean` that isn't needed: the results of the
+  // draw, or the dialog with all rewards, name her, too.
   if (!bean) DialogPool::addDialog(waiting);
 }
 

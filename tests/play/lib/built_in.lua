@@ -3,7 +3,7 @@
 local kindOf = type
 function wait(seconds) coroutine.yield(seconds or 0) end
 
--- What comes from elsewhere takes longer on a loaded machine.
+-- At build/serve, replies take longer if the machine is busy.
 local patience = isAlone() and 1 or 10
 
 local function patiently(seconds, try)

@@ -25,7 +25,7 @@ if serverDataOf then -- the server is inside the game
   }
 else
   server = {
-    -- The player's own, as it is given to a game that mends its link.
+    -- Returns the player's own record. The server sends it whenever a game reconnects.
     dataOf = function()
       local record
       function ScriptManager.responsecome(reply)

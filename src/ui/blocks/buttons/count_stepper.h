@@ -8,8 +8,8 @@ namespace game {
 // Repeats a button's tap in every frame while it is held down. Lifting the finger is no further tap then.
 class HoldToRepeat : public Component {
  public:
-  // Called instead of the tap, if it has any handlers, with the ms since the press. They decide from when on lifting
-  // the finger is no further tap.
+  // If there are handlers, they are called instead of the tap, with the ms since the press. They have to call
+  // `Touch::countAsHold` themselves.
   Handlers<int> repeat;
 
   void onCreate() override;
