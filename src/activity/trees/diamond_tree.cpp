@@ -34,13 +34,13 @@ void TreeDialog::onCreate() {
                                 [this](Node*) { onEvent_Claim(); });
   lvzhiarray = Trees::levelEnds(Trees::diamondExpFor);
   lvzuanarray = Trees::forEachLevel(Trees::diamondsADay);
-  levellabel->setText(std::to_string(getlv()));
-  zuanlabel->setText(std::to_string(getlv() == 0 ? 0 : lvzuanarray[getlv() - 1]));
 }
 
 void TreeDialog::onStart() { refresh(); }
 
 void TreeDialog::refresh() {
+  levellabel->setText(std::to_string(getlv()));
+  zuanlabel->setText(std::to_string(getlv() == 0 ? 0 : lvzuanarray[getlv() - 1]));
   const auto [gained, whole] = wayToNextLevel();
   jingyan->setValue(getvalue());
   jingyan->showText(getlv() == Trees::topLevel ? "Max" : filled("{0}/{1}", gained, whole));

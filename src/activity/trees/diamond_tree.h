@@ -11,7 +11,7 @@ class TreeDialog : public TreesDialog {
   int getlv() const;
   float getvalue() const;  // share of the way to the next level, in steps of 0.01
   void onEvent_Claim();
-  void refresh();  // shows the points and the friends who have harvested
+  void refresh();  // shows the level, the points and the friends who have harvested
 
   void onCreate() override;
   void onStart() override;

@@ -91,11 +91,15 @@ shot("diamond_tree.png")
 tap("TreeDialog/Claim/But_Mid178")
 takeReward()
 expect(user:getCrystals() == crystals + 30 and textOf("TreeDialog/Claim") == "累计中", "the bonus is paid once")
-server.change(user:getUserId(), function(data) data.baseBlock.selfMonthCard.heapReapTimes = 7 end)
+server.change(user:getUserId(), function(data)
+  data.baseBlock.selfMonthCard.heapReapTimes, data.baseBlock.selfMonthCard.exp = 7, 301
+end)
 local harvested = X11309Response()
 harvested.type = X11309Response.TREE_HARVESTED
 server.tell(harvested)
 waitFor(function() return textOf("TreeDialog/Points") == "7/100" end, 10)
+expect(textOf("TreeDialog/Level") == "3" and textOf("TreeDialog/Yield") == "15",
+  "the open window shows the level that the tree has reached by a friend's harvest")
 tap("TreeDialog/CloseButton")
 
 -- ---- the feeding box
