@@ -1,6 +1,7 @@
 #include "market/friend_market.h"
 
 #include "api/friends.h"
+#include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
 #include "market/market_requests.h"
 #include "player/own_formulas.h"
@@ -92,6 +93,7 @@ void FriendMarketInterface::onEvent_Head(Node*) { UIHelp::showPlayerInfo(playerI
 // ---- a place of the stall
 
 void FriendMarketItem::initItem(const Ref<GridItem_Data>& data) {
+  shownSince_ = Clock::time();
   const auto entry = data.as<FriendMarketItem_Data>();
   setBean(entry->pomMarketItem, entry->isShowPosition, entry->isDevelperAccount);
 }
@@ -111,8 +113,11 @@ void FriendMarketItem::setBean(const Ref<PomMarketItem>& lot, bool isAdvertised,
   Market::showCount(label_Count.get(), lot->sum, difference == 0 ? "" : Market::differenceText(difference));
 }
 
+// The stall is filled again when a lot is gone. The seller can have replaced others, too, so the player needs time to
+// see what a quick tap on the next place would buy.
 void FriendMarketItem::onEvent_but_Buy(Node*) {
-  if (!pomMarketItem) return;
+  constexpr double glance = 0.5;  // seconds
+  if (!pomMarketItem || Clock::time() - shownSince_ < glance) return;
   if (pomMarketItem->isSold) return Market::toast(MarketText::soldAlready);
   UIHelp::showMarketBuyDialog(pomMarketItem, [row = Ptr(this), lot = pomMarketItem](int) {
     lot->setSold(true);

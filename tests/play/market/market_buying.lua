@@ -74,22 +74,30 @@ NetSender.pwdErrorTarget:clear()
 steps.press("确定")
 waitFor(function() return lot(9).pomMarketItem.isSold and not MarketBuyDialog.getInstance() end)
 
--- ---- the neighbour replaces an offer that the player still sees by a dearer one
-local own = server.answerAs(MAYOR, X11002Request()).marketItems
-local taken = X11008Request()
-for _, goods in ipairs(own) do
-  if goods.marketIndex == 0 then taken.marketItemId = goods.bean_id end
+-- ---- the neighbour replaces two offers that the player still sees by dearer ones
+server.change(MAYOR, function(data) data.userData.bought_crystals = 900 end)
+local function withdraw(place)
+  for _, goods in ipairs(server.answerAs(MAYOR, X11002Request()).marketItems) do
+    if goods.marketIndex == place then steps.requestAs(MAYOR, X11008Request, { marketItemId = goods.bean_id }) end
+  end
 end
-server.change(MAYOR, function(data) data.userData.bought_crystals = 100 end)
-expect(server.answerAs(MAYOR, taken).code == Response.SUCCESS, "the mayor can withdraw the offer")
-offer.marketIndex, offer.marketPrice, offer.passwd = 0, 33, ""
-expect(server.answerAs(MAYOR, offer).code == Response.SUCCESS, "the mayor can offer something else in the same place")
-coins = user:getCoins()
-steps.tapTwice(lot(0).node, 0.5)
-expect(lot(0).pomMarketItem.marketPrice == 33 and user:getCoins() == coins,
-  "a second tap right after the dearer goods have appeared doesn't buy them")
-taken.marketItemId = lot(0).pomMarketItem.bean_id
-expect(server.answerAs(MAYOR, taken).code == Response.SUCCESS, "the mayor can withdraw the second offer, too")
+offer.marketPrice, offer.passwd = 33, ""
+for next = 0, 1 do
+  for place = 0, 1 do
+    withdraw(place)
+    offer.marketIndex = place
+    expect(server.answerAs(MAYOR, offer).code == Response.SUCCESS, "the mayor can offer something else in the same place")
+  end
+  coins = user:getCoins()
+  for _, at in ipairs { lot(0).node:worldPosition(), lot(next).node:worldPosition() } do
+    tapAt(at.x, at.y)
+    wait(0.4)
+  end
+  wait(1)
+  expect(lot(next).pomMarketItem.marketPrice == 33 and user:getCoins() == coins,
+    "a quick tap after the dearer goods have appeared doesn't buy them, in the place " .. next)
+end
+for place = 0, 1 do withdraw(place) end
 steps.tapNode(lot(0).node)
 waitFor(function() return not lot(0).pomMarketItem end)
 
