@@ -5,6 +5,7 @@
 #include "protocol/pushes.h"
 #include "server/core/budgets.h"
 #include "server/records/guild_emblem.h"
+#include "server/settings.h"
 #include "server/town/town.h"
 #include "text/lan.h"
 
@@ -145,11 +146,13 @@ static bool playsStill(const Member& member) {
   return !residentOf(member.userId) && Clock::now() - std::max(member.lastActiveTime, member.createTime) < givenUpAfter;
 }
 
-// Chooses the next leader. Members who still play come before neighbours, because a neighbour would never give up the
+static bool canLead(const Member& member) { return playsStill(member) && !isBanned(member.userId); }
+
+// Chooses the next leader. Members who can lead come before neighbours, because a neighbour would never give up the
 // post.
 static Member& heirAmong(Members members) {
   exchangeSort(members, [](auto& one, auto& other) {
-    return playsStill(*one) != playsStill(*other) ? playsStill(*one) : one->ranksBefore(*other);
+    return canLead(*one) != canLead(*other) ? canLead(*one) : one->ranksBefore(*other);
   });
   return *members.first();
 }
@@ -192,7 +195,7 @@ static void replaceLostLeader(const Guild& guild) {
   const Ref<Member> leader = guild.memberOf(guild.family->patriarchUserId);
   if (!leader || guild.isOfTheTown() || playsStill(*leader)) return;
   Member& heir = heirAmong(guild.members());
-  if (!playsStill(heir)) return;
+  if (!canLead(heir)) return;
   guild.handOver(heir, "你有一个月没到“" + guild.family->name + "”来了");
 }
 

@@ -188,6 +188,21 @@ TEST_F(Guilds, AnActiveMemberReplacesAnAbsentLeader) {
   EXPECT_TRUE(leads(founder)) << "a player leads before a character of the town who has done more";
 }
 
+TEST_F(Guilds, ABannedMemberDoesNotBecomeTheLeader) {
+  const int founder = prepared("rich"), banned = prepared("settled"), newcomer = prepared("new");
+  ASSERT_EQ(codeOf(founder, founding("新家")), kOk);
+  ASSERT_EQ(codeOf(banned, make<X12107Request>()), kOk);
+  server->change(founder, [&](Account& leader) {
+    const Guild guild = needGuild(leader);
+    for (const int id : {banned, newcomer}) guild.admit(*player(id));
+    guild.addActivity(banned, 100);
+  });
+  overrideSetting("banned_" + std::to_string(banned), "刷分");
+  ASSERT_EQ(codeOf(founder, make<X12107Request>()), kOk);
+  EXPECT_TRUE(seenBy(newcomer)->selfMember->leads());
+  overrideSetting("banned_" + std::to_string(banned), "");
+}
+
 TEST_F(Guilds, ApplicationsOfADeletedPlayerAreRemoved) {
   const int applicant = prepared("rich");
   ASSERT_EQ(codeOf(applicant, about<X12106Request>()), kOk);
