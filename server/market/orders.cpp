@@ -53,9 +53,10 @@ void deliver(PomMarketBuy& order, int count, int price) {
 }
 
 static void takeIfItFits(PomMarketBuy& order, PomMarketItem& goods) {
-  if (goods.isSold || goods.player_id == order.userId || goods.sum > order.itemSum - order.purchasingSum) return;
+  // Both players are fetched before the rest is checked: neighbours may have delivered or bought something meanwhile.
   const Account* buyer = playerIfReadable(order.userId);
-  if (!buyer || !mayTrade(*buyer, need(player(goods.player_id)))) return;
+  if (!buyer || buyer->id == goods.player_id || !mayTrade(*buyer, need(player(goods.player_id)))) return;
+  if (goods.isSold || goods.sum > order.itemSum - order.purchasingSum) return;
   deliver(order, goods.sum, goods.marketPrice);
   if (order.isAnonymity)
     sell(goods, kGuideId, Trade::kSomebody);

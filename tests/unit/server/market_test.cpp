@@ -201,6 +201,14 @@ TEST_F(ServerMarket, NeighboursTradeWithinHalfAnHourAtFairPrices) {
   EXPECT_EQ(ordersOf(buyer)[1]->purchasingSum, 0) << "the order has expired";
 }
 
+TEST_F(ServerMarket, AnOrderIsFilledOnceIfTheBuyerWasAwayWhileNeighboursDelivered) {
+  order(buyer, 0, 10, kPrice);
+  setTime(kStart + 40 * kMinute);
+  list(seller, offer(0, 10, kPrice - 5));
+  EXPECT_FALSE(stallOf(seller)[0]->isSold);
+  EXPECT_EQ(ordersOf(buyer)[0]->purchasingSum, 10);
+}
+
 TEST_F(ServerMarket, BoughtLotsOfNeighboursStayAvailableToOtherPlayers) {
   const auto unsold = [&](int customer) {
     std::vector<std::pair<int, int64_t>> lots;
