@@ -63,7 +63,7 @@ steps.press("上架")
 steps.waitForToast("数量不够呐，暂时不能上架哦！")
 hold("Bar_Price/Add", 1.2)
 expect(terms.selectPrice == 45, "a held button stops at the highest price")
-tap("Bar_Price/Add")
+hold("Bar_Price/Add", 0.35) -- a slow tap
 steps.waitForToast("无法设置更高价格了哦，请升级市场等级")
 tap("Bar_Price/min")
 tap("Bar_Price/Add")

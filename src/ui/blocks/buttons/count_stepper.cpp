@@ -80,9 +80,11 @@ void CountStepper::stepDown() { moveBy(-step); }
 void CountStepper::hold(int direction, int heldMs) {
   const int64_t grown = std::clamp<int64_t>(int64_t(heldMs / kSpeedUpEvery) * step, 1, kLargestHeldStep);
   const int64_t way = speedsUp ? grown : step;
-  // A price that moves by 100 at each tap moves by 1 at first. A slow tap must still count then.
-  if (way >= step) Touch::countAsHold((direction > 0 ? add : reduce).get());
+  const int before = value_;
   moveBy(direction * way);
+  // A slow tap must still count if holding has done less than a tap would: a price that moves by 100 at each tap moves
+  // by 1 at first, and at the highest value a tap explains why it doesn't rise.
+  if (way >= step && value_ != before) Touch::countAsHold((direction > 0 ? add : reduce).get());
 }
 
 void CountStepper::moveBy(int64_t way) {
