@@ -88,6 +88,8 @@ void showWhatIsUnlocked(MapLayer& map, int level) {
 // Repeats a lesson that the player has left before its end, or before it began. Only one at a time, the earliest first.
 void makeUpForLesson(MapLayer& restaurant) {
   const UserBean& own = *UserBean::own();
+  // A founder's lesson, which begins in the village. Only founders have this record.
+  if (own.isScriptFinished(ScriptNames::familyLesson)) ScriptManager::getteachstatefm();
   Lessons lessons = lessonsOfLevels();
   lessons.insert(lessonsOfUnlocked().begin(), lessonsOfUnlocked().end());
   const bool hasPlantedUntaught = restaurant.getWishTree() && !own.isScriptFinished("edu_wishtree");

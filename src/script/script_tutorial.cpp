@@ -26,6 +26,7 @@
 #include "restaurant/scene/map_manager.h"
 #include "script/script_manager.h"
 #include "script/script_names.h"
+#include "script/story_requests.h"
 #include "ui/blocks/dialogs/dialog_pool.h"
 #include "ui/core/base_loading.h"
 #include "ui/core/ui_help.h"
@@ -201,9 +202,10 @@ void ScriptManager::reloadmap() {
 void ScriptManager::getteachstatefm() {
   teachflag = false;
   PellixStatic::isScrollViewStop = false;
-  fmteachflag = !anyWith(ownGameData().finishedTutor,
-                         [](auto& record) { return record.tutor_name.starts_with(ScriptNames::familyLesson); });
+  fmteachflag = !ScriptNames::isFinished(ScriptNames::familyLesson);
   fmteachfamily = UserBean::own()->getFamilyId();
+  // Without this record, the lesson would be lost if the game were closed before its end.
+  if (fmteachflag) NetSender::sendExecuteScript(ScriptNames::familyLesson, 0, {});
 }
 
 // In this lesson the player builds the wish pool (step 10) and pays for finishing it at once (step 20). What was
@@ -213,6 +215,9 @@ void ScriptManager::endFamilyLesson() {
   constexpr int priceOfBuilding = 200, priceOfHurry = 198;
   constexpr std::pair<int, int> materials[] = {{58, 18}, {57, 90}};  // id and count
   fmteachflag = false;
+  // The player may be home before the server has replied, and would have the lesson again.
+  if (const auto lesson = UserBean::own()->isScriptFinished(ScriptNames::familyLesson)) lesson->step = kFinished;
+  NetSender::sendExecuteScript(ScriptNames::familyLesson, kFinished, {});
   // `staticstep` only tells how far the player came and is never kFinished, so endScript() hasn't cleared this.
   staticscript.clear();
   const Ref<TavrFamilyData> family = TavrFamilyData::getInstance();

@@ -1,10 +1,10 @@
 -- options: --player rich
 -- The founder's lesson begins whenever the founder comes to the village first, wherever the player was when the family
--- was founded, and whatever has been read meanwhile.
+-- was founded, and whatever has happened meanwhile.
 local steps, family, visits, stories = require("steps"), require("family"), require("visits"), require("stories")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
-user:isScriptFinished("tut_family").tutor_name = "forgotten"
+steps.onBothSides(function(data) data.finishedTutor:remove(stories.lesson(data, "tut_family")) end)
 
 -- ---- on a visit, over a slow connection
 visits.go(22)
@@ -31,8 +31,21 @@ stories.write("short", { "mission:executeScriptLocal(script)", stories.say("一"
 stories.layer():loadluajq("short.lua")
 stories.readToTheEnd()
 
+-- ---- after a new start of the game, and again after the player has closed it during the lesson
+
+local function startAnew()
+  NetSender.linkBreak(0, nil)
+  Teaching.fmteachflag = false
+  user = steps.waitForRoom()
+end
+startAnew()
+family.enter()
+require("lessons").followUntil(function() return family.titleOf(5) == "许愿池(建造中)" end)
+startAnew()
 family.enter()
 expect(Teaching.smallteachflag and family.titleOf(5) == "许愿池(未建造)", "the founder's lesson begins in the village")
 require("lessons").followUntil(function() return not Teaching.fmteachflag end)
 expect(family.titleOf(5) == "Lv.1 许愿池" and family.data().family.gold == 0,
   "after the lesson the village is the one on the server")
+startAnew()
+expect(not Story.isFamilyLessonDue(), "the founder's lesson comes only once")
