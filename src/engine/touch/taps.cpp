@@ -44,14 +44,20 @@ Node* lowestReceiver(Vec2 pixels) {
   return touched.empty() ? nullptr : touched.back();
 }
 
-// Whether the touch was meant for what a new window covers now. It can be far from the last tap, e.g. if two thumbs
-// collect coins all over the map.
-bool isInNewWindow(Vec2 pixels) {
+// Whether a window or row came to this place less than `pause` seconds ago.
+bool hasJustCome(Vec2 pixels, double TouchStop::* when, double pause) {
   for (const Node* node = lowestReceiver(pixels); node; node = node->parent())
-    if (const TouchStop* window = node->get<TouchStop>(); window && Clock::time() - window->openedAt < kReaction)
-      return true;
+    if (const TouchStop* comer = node->get<TouchStop>(); comer && Clock::time() - comer->*when < pause) return true;
   return false;
 }
+
+// Whether the touch was meant for what a new window covers now. It can be far from the last tap, e.g. if two thumbs
+// collect coins all over the map.
+bool isInNewWindow(Vec2 pixels) { return hasJustCome(pixels, &TouchStop::openedAt, kReaction); }
+
+// Whether the touch was meant for another row, because the last tap has removed one above, e.g. a present that is used
+// up.
+bool isOnMovedRow(Vec2 pixels) { return hasJustCome(pixels, &TouchStop::movedUpAt, kGlance); }
 
 bool isSliding(const Node* node) {
   const Collider* area = node ? node->get<Collider>() : nullptr;
@@ -82,7 +88,8 @@ void Taps::watchLastPlace() {
 bool Taps::mayBegin(Vec2 pixels) {
   constexpr float nearby = 100;
   if (isInNewWindow(pixels)) return false;
-  if (!isWatched() || Touch::distance(pixels - last.pixels) >= nearby) return true;
+  if (!isWatched()) return true;
+  if (Touch::distance(pixels - last.pixels) >= nearby) return !isOnMovedRow(pixels);
   lookAtLastPlace();
   const double now = Clock::time();
   if (last.changedAt < 0 || now - last.changedAt >= kGlance) return true;

@@ -34,10 +34,11 @@ class PressTo : public Component {
   void pass(Node* node, bool down);
 };
 
-// For nodes that come and go, such as windows. It concerns the node and those below it.
+// For nodes that come and go, such as windows and rows. It concerns the node and those below it.
 class TouchStop : public Component {
  public:
   double openedAt = -1;                 // as `Clock::time`. They can't be tapped right after it, see taps.h
+  double movedUpAt = -1;                // the same for a row that took the place of one that was removed
   bool isLeaving = false;               // whether a finger touches what is behind them
   static bool stops(const Node* node);  // whether the node is leaving, alone or with one around it
 };

@@ -87,6 +87,7 @@ waitFor(function() return user:isBlockUser(13) end)
 tap("Row1/obj_normal/Handle")
 tap("LeaveWordHandle/Normal/Del")
 steps.waitForToast("删除成功")
+wait(0.5)  -- until the list has been filled again
 expect(rows() == "花送到了", "blocking removes all messages of that player, and deleting removes a message with its answer")
 tap("Row1/obj_normal/HeadIcon")
 waitFor(function() return find("PlayerInfo") and textOf("PersonalDetails/userTitle/userName") == "花店阿蕾" end)

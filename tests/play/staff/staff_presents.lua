@@ -42,6 +42,18 @@ expect(fondness() == before + 45 and not find("effect_Gift"),
   "after the tick the question isn't asked again today, and a quick tap after the last piece gives no other present")
 expect(#GiftListInteface.getInstance().uiGrid:getDataList() == 7, "a present that is used up isn't listed any more")
 
+-- The next presents move up, also at places that the finger hasn't touched yet.
+local listed = GiftListInteface.getInstance().uiGrid:getDataList()
+local lastOne, movesUp = listed[1].bean.id, user.gameData:getGift(listed[3].bean.id)
+steps.onBothSides(function(data) data:getGift(lastOne).sum = 1 end)
+local left = movesUp.sum
+for _, at in ipairs { present(1):worldPosition(), present(2):worldPosition() } do
+  tapAt(at.x, at.y)
+  wait(0.4)
+end
+wait(1)
+expect(#listed == 6 and movesUp.sum == left, "a quick tap on the next place doesn't give the present that has moved there")
+
 -- Taps before the reply do nothing, nor do they delay the next present.
 local given = 0
 function NetSender.sendSendGife2(...)

@@ -245,6 +245,8 @@ void GridAdapter::removeSlot(int slot) {
   if (row) destroyNow(row->node.get());
   refreshNullFlag();
   repositionGrid();
+  for (int moved = slot; moved < itemList.size(); ++moved)
+    if (itemList[moved]) itemList[moved]->node->ensure<TouchStop>()->movedUpAt = Clock::time();
 }
 
 void GridAdapter::refreshItemsData() {
