@@ -64,8 +64,7 @@ static int run() {
   if (!Files::lockFolder(folder)) fail("a game or a server is running with this folder: " + folder);
   if (Files::freeSpace(folder) < kDiskToStart) fail("the disk is full, so nobody could play: " + folder);
   server::Server server(folder);
-  // Reads the files now, so that players get the same tables as the server uses.
-  server.transact([&] { server.published.noteTables(); });
+  server.published.files();  // read now, so that players get the same tables as the server uses
   server::Ports ports(server, server::hostNumber("login_port"), server::hostNumber("game_port"),
                       server::hostNumber("info_port"), server::hostSetting("listen_at"));
   server.connections.cutAt = server::hostNumber("cut_at");

@@ -35,7 +35,10 @@ static void giveBytes(Caller&, DownloadResRequest& request, DownloadResResponse&
 }
 
 static const Answers files = {
-    serve([](Caller&, ResIndexRequest&, ResIndexResponse& reply) { reply.expiredRes = allFiles(); }),
+    serve([](Caller&, ResIndexRequest&, ResIndexResponse& reply) {
+      reply.expiredRes = allFiles();
+      reply.tables = Server::running()->published.tables();
+    }),
     serve([](Caller&, GetCheckListRequest&, GetCheckListResponse& reply) { reply.datas = allFiles(); }),
     serve(sendChangedFiles),
     serve(giveBytes),

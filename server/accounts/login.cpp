@@ -210,13 +210,12 @@ static bool isLatestLogin(const Account& account, const X10102Request& request) 
 
 // Only the game that logged in last may reconnect. After a login on another device the first game's state is stale, so
 // it has to log in again. The same holds for a game whose last login the server doesn't know, because a backup was
-// restored or the clock was corrected, and for one that still uses old tables, because only the cover loads new ones.
+// restored or the clock was corrected.
 static void beginOrGoOn(Caller& caller, Account& account, const X10102Request& request) {
   if (request.reLogin) {
     caller.hasLoggedInElsewhere = !isLatestLogin(account, request);
     need(!caller.hasLoggedInElsewhere, Response::ERROR_NEED_RELOGIN);
     need(request.lastLogin <= account.data->loginTime, "服务器的记录有变动，请重新登录。");
-    need(!request.lastLogin || request.lastLogin >= tablesSince(), "小镇的内容有更新，请重新登录。");
     account.notes[kBegan] = std::min(account.note(kBegan), Clock::now());  // the clock may have been set back a little
     return;
   }
@@ -230,6 +229,13 @@ static void beginOrGoOn(Caller& caller, Account& account, const X10102Request& r
 // login before it. So a reconnection never lowers the time, even if the clock was set back meanwhile.
 static void noteLogin(GameData& data, bool isReconnection) {
   data.loginTime = isReconnection ? std::max(data.loginTime, Clock::now()) : Clock::now();
+}
+
+// Refuses a game that has loaded other tables than the server's, because it would show wrong prices. Only the cover
+// loads tables, so a game that is reconnecting has to log in again.
+static void needSameTables(const X10102Request& request) {
+  need(request.tables.empty() || request.tables == Server::running()->published.tables(),
+       {X10102Response::ERROR_OTHER_TABLES, "小镇的内容有更新，请重新登录。"});
 }
 
 static void needNoBan(const Account& account, X10102Response& reply) {
@@ -263,6 +269,7 @@ static void logIn(Caller& caller, X10102Request& request, X10102Response& reply)
   // Only the login screen can show the reason.
   need(!lacksCertification || !request.reLogin, Response::ERROR_NO_PERMISSION);
   beginOrGoOn(caller, account, request);
+  needSameTables(request);
   caller.userId = account.id;
   caller.lacksCertification = lacksCertification;
   account.notes[kCameThroughService] = isOfAService(request.account);

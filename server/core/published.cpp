@@ -2,11 +2,10 @@
 
 #include <filesystem>
 
+#include "common/installation.h"
 #include "defs/tables.h"
 #include "engine/host/files.h"
-#include "engine/scene/clock.h"
 #include "net/checksum.h"
-#include "server/core/shared.h"
 #include "wire/binary_file.h"
 
 namespace game::server {
@@ -40,19 +39,11 @@ const std::map<std::string, Published::File>& Published::files() {
   return files_;
 }
 
-// ---- when the tables have changed
-
-static const Key kTables = "tables", kTablesSince = "tables since";
-
-int64_t tablesSince() { return counted(kTablesSince); }
-
-void Published::noteTables() {
-  uint32_t sum = 0;  // of the tables' checksums, since a counter can't store a text
+std::string Published::tables() {
+  std::string checksums;
   for (const auto& [path, file] : files())
-    for (const char letter : path.starts_with("def/") ? file.entry->md5 : "") sum = sum * 31 + uint32_t(letter);
-  if (counted(kTables) == sum) return;
-  setCounter(kTables, sum);
-  setCounter(kTablesSince, Clock::now());
+    if (path.starts_with(PellixStatic::defRoot)) checksums += file.entry->md5;
+  return checksumOf(checksums);
 }
 
 }  // namespace game::server

@@ -23,8 +23,7 @@ class Published {
   // published.
   const std::map<std::string, File>& files();
   void loadTables() const;
-  // Compares the tables with those of the last start, for `tablesSince`. Call it in a transaction.
-  void noteTables();
+  std::string tables();  // identifies the contents of all design tables
 
  private:
   std::string placeOf(const std::string& path) const;  // path of the published copy, or else of the packaged one
@@ -32,8 +31,5 @@ class Published {
 
   std::map<std::string, File> files_;
 };
-
-// Returns when the server first used its present tables. Games that have been open for longer still use other ones.
-int64_t tablesSince();
 
 }  // namespace game::server

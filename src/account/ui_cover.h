@@ -50,6 +50,7 @@ class UICover : public Component {
   void readyUpdate(const ResCheckList& expiredRes);
   void doUpdate(const ResCheckList& expiredRes);
   void setInitFinish();  // the last step
+  void updateAgain(std::function<void()> then);
   void doStart();
   static std::string getSdPath(int resType, const std::string& path);  // path of a file in the downloaded copy
   static void copyByStreamingAssets(const std::string& srcPath, const std::string& dstPath,
@@ -121,6 +122,7 @@ class UICover : public Component {
   void offerNewList();
   Routine downloadFile(Ref<ResCheckBean> file, Array<bool> downloadFinished, int index);
   RoutineRef updating_;
+  std::function<void()> afterUpdate_;  // called once
 };
 
 }  // namespace game

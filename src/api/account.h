@@ -35,7 +35,8 @@ void sendBindAdult(bool adult, callbackInt callInt);
 
 namespace Cover {
 
-void serverChosen();  // a tester has chosen a server, so the cover can go on
+void serverChosen();                           // a tester has chosen a server, so the cover can go on
+void updateAgain(std::function<void()> then);  // fetches what has changed on the server since the last update
 // Whether the server's last list of files has this file with these bytes.
 bool isListedByServer(const std::string& path, const std::string& bytes);
 

@@ -258,6 +258,7 @@ struct X10102Request : BackgroundRequest {
   // When this device last logged in, by the server's clock. Only set when the game reconnects; 0 otherwise, and from
   // older versions of the game.
   int64_t lastLogin = 0;
+  std::string tables;  // the design tables that the game uses, see `ResIndexResponse`; empty from older versions
   X10102Request() { msgType = TYPE_NUMBER; }
 };
 
@@ -270,6 +271,7 @@ struct X10102Response : Response {
   static constexpr int ERROR_MAINTENANCE = 106;
   static constexpr int ERROR_OTHER_SERVER = 10102107;  // the player has to log in at another server, `login_server`
   static constexpr int ERROR_OTHER_VERSION = 10102108;
+  static constexpr int ERROR_OTHER_TABLES = 10102109;  // the game has to load the server's tables first
   Ref<GameData> bean;
   Ref<VisitorListBean> visitor;
   Ref<HandleActionSet> myActions;

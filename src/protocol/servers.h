@@ -215,6 +215,7 @@ struct ResIndexRequest : BackgroundRequest {
 struct ResIndexResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_RES_INDEX;
   List<Ref<ResCheckBean>> expiredRes;
+  std::string tables;  // identifies the listed design tables; the game sends it with each login
   ResIndexResponse() { msgType = TYPE_NUMBER; }
 };
 

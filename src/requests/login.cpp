@@ -1,5 +1,6 @@
 #include "requests/login.h"
 
+#include "api/account.h"
 #include "api/chat.h"
 #include "api/friends.h"
 #include "api/main_screen.h"
@@ -365,6 +366,14 @@ static bool registersAfterRedirect(Login login, const Ref<X10102Response>& reply
   });
 }
 
+// The server has other tables than the cover has loaded: it was restarted with new ones since, or the login was sent on
+// to it.
+static void loadTablesFirst(const Login& login) {
+  Cover::updateAgain([login] {
+    if (isChosenAccount(login.account)) askToLogIn(login);
+  });
+}
+
 static void processLoginReply(const Login& login, X10102Response& reply) {
   // The server uses the account that was chosen last, so the game does, too.
   if (!login.isReLogin && !isChosenAccount(login.account)) return Log::write(Log::normal, "玩家又选了别的登录方式");
@@ -382,6 +391,7 @@ static void processLoginReply(const Login& login, X10102Response& reply) {
   RestaurantScene::setPaused(false);
   if (findsAccountClosed(login, reply)) return;
   if (registersAfterRedirect(login, Ref(&reply))) return;
+  if (reply.code == X10102Response::ERROR_OTHER_TABLES && !login.isReLogin) return loadTablesFirst(login);
   if (reply.code != Response::SUCCESS) return loginRefused(login, reply);
   lastLogin = reply.bean->loginTime;
   if (isOnlogin && !login.isReLogin) return login.tell(Callback::SUCCESS);  // the login was sent twice
@@ -401,6 +411,7 @@ static void askToLogIn(const Login& login) {
   request->source = login.source;
   request->reLogin = login.isReLogin;
   request->lastLogin = login.isReLogin ? lastLogin : 0;
+  request->tables = tables;
   request->force = isLoginForce;
   request->testLogin = true;
   request->versionCode = host->getVersionCode();

@@ -294,6 +294,16 @@ void UICover::setInitFinish() {
   const std::string outcome = runPatchScript("") ? "成功" : "失败  没有找到该文件";
   Log::write(Log::normal, "==========================加载hotfixs" + outcome + "===================");
   UILauncher::printLuaState();
+  if (const auto next = std::exchange(afterUpdate_, {})) next();
+}
+
+void UICover::updateAgain(std::function<void()> then) {
+  afterUpdate_ = std::move(then);
+  doGetList(false);
+}
+
+void Cover::updateAgain(std::function<void()> then) {
+  if (UICover::instance) UICover::instance->updateAgain(std::move(then));
 }
 
 }  // namespace game

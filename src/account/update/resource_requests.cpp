@@ -14,6 +14,7 @@
 #include "net/checksum.h"
 #include "protocol/servers.h"
 #include "requests/client_helper.h"
+#include "requests/login.h"
 #include "requests/net_sender.h"
 #include "resources/res_manager.h"
 #include "text/lan.h"
@@ -40,10 +41,9 @@ void sendGetCheckListFull(callbackInt callInt, callbackFiles callObj) {
   request->gameVersion = getVersionCode();
   request->source = getUserSource();
   ask(request, [=](ResIndexResponse& reply) {
-    if (reply.code == Response::SUCCESS)
-      callBack(callObj, reply.expiredRes);
-    else
-      callBack(callInt, Callback::FAILED);
+    if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
+    tables = reply.tables.empty() ? "of an older server" : reply.tables;
+    callBack(callObj, reply.expiredRes);
   });
 }
 

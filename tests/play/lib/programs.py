@@ -45,6 +45,13 @@ def serve(ports, **more):
     return server, wait_for(r"at port (\d+) \(game (\d+), status (\d+)\)", log, server).groups()
 
 
+def publish_table(server, cake):
+    """Publishes the table of the dishes, with another name for the first one, in the folder of this server."""
+    table = FOLDER / server / "server/resources/def/Menu.bin"
+    table.parent.mkdir(parents=True, exist_ok=True)
+    table.write_bytes((BUILD / "content/def/Menu.bin").read_bytes().replace("草莓蛋糕".encode(), cake.encode()))
+
+
 class CommonClock:
     """A clock that a server and its games share. It runs as fast as the slowest of them."""
 
