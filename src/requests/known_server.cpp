@@ -57,6 +57,10 @@ std::string formerVisitorPassword() {
 
 void visitorPasswordIsReplaced() { Preferences::remove(here("former visitor")); }
 
+void keepVisitorPassword(const std::string& password) {
+  if (!hasVisitorPassword()) Credentials::put(here("visitor"), password);
+}
+
 // ---- a new address
 
 static bool isOnThisMachine() {

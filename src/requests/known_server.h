@@ -14,6 +14,8 @@ std::string visitorPassword();
 // Returns the former password, which was the same on all servers; empty if it needn't be replaced.
 std::string formerVisitorPassword();
 void visitorPasswordIsReplaced();
+// Stores this password for the server unless it has one, so that the visitor can also log in at its own address.
+void keepVisitorPassword(const std::string& password);
 
 // Servers are identified by their ids, and one could pretend to be another to get its passwords. So if a known server
 // has a new address, the player is asked whether that is right, and `then` runs after a yes. In all other cases it runs

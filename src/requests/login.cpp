@@ -145,6 +145,15 @@ static void takeServerTime(const GameData& record) {
   if (record.loginTime > 0) ServerTime::set(record.loginTime);
 }
 
+// Learns the server's id after a redirect, which names only its address. Until then the game took it for the first
+// server, so the visitor's account has the password that belongs there.
+static void learnServerId(const Login& login, int id) {
+  const Ref<ServerDefBean> server = ClientHelper::getInstance()->getBestServer();
+  if (!server || server->Id == id) return;
+  server->Id = id;
+  if (login.type == PellixStatic::LOGIN_TYPE_DEVICEID) KnownServer::keepVisitorPassword(login.password);
+}
+
 static void loggedIn(const Login& login, X10102Response& reply) {
   takeServerTime(*reply.bean);
   if (login.isReLogin) ClientHelper::getInstance()->sendLostAgain();
@@ -164,6 +173,7 @@ static void loggedIn(const Login& login, X10102Response& reply) {
   std::tie(reLoginAccount, reLoginPwd, reLoginType, reLoginSource) =
       std::tie(login.account, login.password, login.type, login.source);
   UIUntils::setUserAccountPwd(login.account, login.password);
+  learnServerId(login, reply.login_server->Id);
   KnownServer::noteRestaurant(login.account);
   login.tell(Callback::SUCCESS);
   if (login.isReLogin)
@@ -359,10 +369,9 @@ static bool registersAfterRedirect(Login login, const Ref<X10102Response>& reply
   const bool isUnknown = reply->code == reply->ERROR_WRONG_PASSWORD || reply->code == reply->ERROR_NO_ACCOUNT;
   if (login.isReLogin || !isUnknown || std::exchange(login.redirects, 0) == 0) return false;
   return registerHereToo(login.account, login.password, [login, reply](int result) {
-    if (result == Callback::SUCCESS)
-      askToLogIn(login);
-    else
-      loginRefused(login, *reply);
+    if (result == Callback::SUCCESS) return askToLogIn(login);
+    if (result == X10101Response::ERROR_GONE) return loginRefused(login, *reply);
+    login.tell(Callback::FAILED);  // the player has been told why the registration was refused
   });
 }
 
