@@ -83,7 +83,7 @@ void restockIfNeighbour(int userId) {
   if (!neighbour || neighbour->role != Role::neighbour) return;
   const Key stockedUntil("stall stocked until", userId);
   if (counted(stockedUntil) > Clock::now()) return;
-  countUp(stockedUntil, nextRestocking() - counted(stockedUntil));
+  setCounter(stockedUntil, nextRestocking());
   const int places = std::min(5 + neighbour->level / 10, Trade::kPlaces);
   for (const auto& lot : lotsOf(userId))
     if (lot->goods->marketIndex < places) lots.remove(lot->goods->bean_id);
