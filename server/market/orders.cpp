@@ -52,11 +52,17 @@ void deliver(PomMarketBuy& order, int count, int price) {
   sendPush(order.userId, notice(X11309Response::MARKET));
 }
 
+static bool fits(const PomMarketItem& goods, const PomMarketBuy& order) {
+  return !goods.isSold && goods.player_id != order.userId && goods.sum <= order.itemSum - order.purchasingSum;
+}
+
+// Fetches only players whose goods and orders fit: it takes long, and there can be hundreds of others.
 static void takeIfItFits(PomMarketBuy& order, PomMarketItem& goods) {
-  // Both players are fetched before the rest is checked: neighbours may have delivered or bought something meanwhile.
+  if (!fits(goods, order)) return;
   const Account* buyer = playerIfReadable(order.userId);
-  if (!buyer || buyer->id == goods.player_id || !mayTrade(*buyer, need(player(goods.player_id)))) return;
-  if (goods.isSold || goods.sum > order.itemSum - order.purchasingSum) return;
+  const Account* seller = playerIfReadable(goods.player_id);
+  if (!buyer || !seller || !mayTrade(*buyer, *seller)) return;
+  if (!fits(goods, order)) return;  // neighbours have delivered or bought something when the players were fetched
   deliver(order, goods.sum, goods.marketPrice);
   if (order.isAnonymity)
     sell(goods, kGuideId, Trade::kSomebody);

@@ -209,6 +209,21 @@ TEST_F(ServerMarket, AnOrderIsFilledOnceIfTheBuyerWasAwayWhileNeighboursDelivere
   EXPECT_EQ(ordersOf(buyer)[0]->purchasingSum, 10);
 }
 
+TEST_F(ServerMarket, AnOrderNeedsOnlyReadableSellersOfFittingLots) {
+  list(seller, offer(0, 30, 21));  // more pieces than the order wants
+  restart();
+  EXPECT_EQ(order(buyer, 0, 20, 28)->code, Response::SUCCESS);
+  EXPECT_FALSE(server->store.isInMemory(seller)) << "with hundreds of lots, fetching all sellers takes a second";
+
+  list(seller, offer(1, 10, 21));
+  setTime(kStart + 2 * kMinute);
+  close(buyer, ordersOf(buyer)[0]->id);
+  restart();
+  server->store.file.run("UPDATE account SET record = 'x' WHERE id = ?", seller);
+  EXPECT_EQ(order(buyer, 0, 20, 28)->code, Response::SUCCESS)
+      << "a damaged record of a seller doesn't concern the buyer";
+}
+
 TEST_F(ServerMarket, BoughtLotsOfNeighboursStayAvailableToOtherPlayers) {
   const auto unsold = [&](int customer) {
     std::vector<std::pair<int, int64_t>> lots;
