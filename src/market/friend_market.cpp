@@ -2,6 +2,7 @@
 
 #include "api/friends.h"
 #include "engine/scene/clock.h"
+#include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "market/market_requests.h"
 #include "player/own_formulas.h"
@@ -75,6 +76,8 @@ void FriendMarketInterface::initList(const List<Ref<PomMarketItem>>& lots) {
     entries.add(entry);
   }
   grid->setListData(entries, item.get(), GRID_TYPE_NONE, true);
+  // The stall is filled again when a lot is gone, and the seller can have replaced others, too.
+  grid->node->ensure<TouchStop>()->movedInAt = Clock::time();
 }
 
 void FriendMarketInterface::refreshList() {
@@ -93,7 +96,6 @@ void FriendMarketInterface::onEvent_Head(Node*) { UIHelp::showPlayerInfo(playerI
 // ---- a place of the stall
 
 void FriendMarketItem::initItem(const Ref<GridItem_Data>& data) {
-  shownSince_ = Clock::time();
   const auto entry = data.as<FriendMarketItem_Data>();
   setBean(entry->pomMarketItem, entry->isShowPosition, entry->isDevelperAccount);
 }
@@ -113,11 +115,8 @@ void FriendMarketItem::setBean(const Ref<PomMarketItem>& lot, bool isAdvertised,
   Market::showCount(label_Count.get(), lot->sum, difference == 0 ? "" : Market::differenceText(difference));
 }
 
-// The stall is filled again when a lot is gone. The seller can have replaced others, too, so the player needs time to
-// see what a quick tap on the next place would buy.
 void FriendMarketItem::onEvent_but_Buy(Node*) {
-  constexpr double glance = 0.5;  // seconds
-  if (!pomMarketItem || Clock::time() - shownSince_ < glance) return;
+  if (!pomMarketItem) return;
   if (pomMarketItem->isSold) return Market::toast(MarketText::soldAlready);
   UIHelp::showMarketBuyDialog(pomMarketItem, [row = Ptr(this), lot = pomMarketItem](int) {
     lot->setSold(true);

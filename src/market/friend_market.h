@@ -50,9 +50,6 @@ class FriendMarketItem : public GridItem {
   Ptr<Sprite> sprite_Quality;
   Ptr<UIDovPlayer> paintNode;
   Ptr<Node> show_selled, bg_Normal, bg_Main, obj_Lock;
-
- private:
-  double shownSince_ = 0;  // as `Clock::time`
 };
 
 // Confirms a purchase, and asks for the password if the lot is locked.

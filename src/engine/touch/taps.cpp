@@ -55,9 +55,9 @@ bool hasJustCome(Vec2 pixels, double TouchStop::* when, double pause) {
 // collect coins all over the map.
 bool isInNewWindow(Vec2 pixels) { return hasJustCome(pixels, &TouchStop::openedAt, kReaction); }
 
-// Whether the touch was meant for another row, because the last tap has removed one above, e.g. a present that is used
-// up.
-bool isOnMovedRow(Vec2 pixels) { return hasJustCome(pixels, &TouchStop::movedUpAt, kGlance); }
+// Whether the touch was meant for another row, e.g. because the last tap has used up a present, and the next ones have
+// moved up.
+bool isOnNewRow(Vec2 pixels) { return hasJustCome(pixels, &TouchStop::movedInAt, kGlance); }
 
 bool isSliding(const Node* node) {
   const Collider* area = node ? node->get<Collider>() : nullptr;
@@ -89,7 +89,7 @@ bool Taps::mayBegin(Vec2 pixels) {
   constexpr float nearby = 100;
   if (isInNewWindow(pixels)) return false;
   if (!isWatched()) return true;
-  if (Touch::distance(pixels - last.pixels) >= nearby) return !isOnMovedRow(pixels);
+  if (Touch::distance(pixels - last.pixels) >= nearby) return !isOnNewRow(pixels);
   lookAtLastPlace();
   const double now = Clock::time();
   if (last.changedAt < 0 || now - last.changedAt >= kGlance) return true;

@@ -1,10 +1,10 @@
 // Decides which touches count as taps: `mayBegin` when the finger comes down, `isTap` when it lifts.
 //
 // After a tap, the same button can be tapped again at once, and so can the way back of the next screen. Anything else
-// that comes under the finger can be tapped half a second later, and so can each row that moves up because another one
-// was removed. A new window can be tapped a quarter of a second after it has opened, because the player has to see it
-// first. If anything has changed since the first tap of a double tap, e.g. by the server's reply, the second one does
-// nothing.
+// that comes under the finger can be tapped half a second later, and so can rows that have taken the place of others,
+// e.g. because one was removed. A new window can be tapped a quarter of a second after it has opened, because the
+// player has to see it first. If anything has changed since the first tap of a double tap, e.g. by the server's reply,
+// the second one does nothing.
 #pragma once
 #include <vector>
 

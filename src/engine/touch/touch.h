@@ -38,7 +38,7 @@ class PressTo : public Component {
 class TouchStop : public Component {
  public:
   double openedAt = -1;                 // as `Clock::time`. They can't be tapped right after it, see taps.h
-  double movedUpAt = -1;                // the same for a row that took the place of one that was removed
+  double movedInAt = -1;                // the same for rows that have taken the place of others
   bool isLeaving = false;               // whether a finger touches what is behind them
   static bool stops(const Node* node);  // whether the node is leaving, alone or with one around it
 };

@@ -246,7 +246,7 @@ void GridAdapter::removeSlot(int slot) {
   refreshNullFlag();
   repositionGrid();
   for (int moved = slot; moved < itemList.size(); ++moved)
-    if (itemList[moved]) itemList[moved]->node->ensure<TouchStop>()->movedUpAt = Clock::time();
+    if (itemList[moved]) itemList[moved]->node->ensure<TouchStop>()->movedInAt = Clock::time();
 }
 
 void GridAdapter::refreshItemsData() {
