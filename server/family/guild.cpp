@@ -148,11 +148,13 @@ static bool playsStill(const Member& member) {
 
 static bool canLead(const Member& member) { return playsStill(member) && !isBanned(member.userId); }
 
-// Chooses the next leader. Members who can lead come before neighbours, because a neighbour would never give up the
-// post.
+// Chooses the next leader. Players come before neighbours, even if they are banned at present, because a neighbour
+// would never give up the post.
 static Member& heirAmong(Members members) {
-  exchangeSort(members, [](auto& one, auto& other) {
-    return canLead(*one) != canLead(*other) ? canLead(*one) : one->ranksBefore(*other);
+  const auto suitability = [](const Member& member) { return playsStill(member) + canLead(member); };
+  exchangeSort(members, [&](auto& one, auto& other) {
+    const int advantage = suitability(*one) - suitability(*other);
+    return advantage != 0 ? advantage > 0 : one->ranksBefore(*other);
   });
   return *members.first();
 }

@@ -188,19 +188,22 @@ TEST_F(Guilds, AnActiveMemberReplacesAnAbsentLeader) {
   EXPECT_TRUE(leads(founder)) << "a player leads before a character of the town who has done more";
 }
 
-TEST_F(Guilds, ABannedMemberDoesNotBecomeTheLeader) {
+TEST_F(Guilds, ABannedMemberLeadsOnlyIfThereIsNoOtherPlayer) {
   const int founder = prepared("rich"), banned = prepared("settled"), newcomer = prepared("new");
   ASSERT_EQ(codeOf(founder, founding("新家")), kOk);
   ASSERT_EQ(codeOf(banned, make<X12107Request>()), kOk);
   server->change(founder, [&](Account& leader) {
     const Guild guild = needGuild(leader);
-    for (const int id : {banned, newcomer}) guild.admit(*player(id));
+    for (const int id : {banned, newcomer, kBookseller}) guild.admit(*player(id));
     guild.addActivity(banned, 100);
+    guild.addActivity(kBookseller, 200);
   });
   overrideSetting("banned_" + std::to_string(banned), "刷分");
   ASSERT_EQ(codeOf(founder, make<X12107Request>()), kOk);
   EXPECT_TRUE(seenBy(newcomer)->selfMember->leads());
+  ASSERT_EQ(codeOf(newcomer, make<X12107Request>()), kOk);
   overrideSetting("banned_" + std::to_string(banned), "");
+  EXPECT_TRUE(seenBy(banned)->selfMember->leads()) << "a character of the town would never give up the post";
 }
 
 TEST_F(Guilds, ApplicationsOfADeletedPlayerAreRemoved) {
