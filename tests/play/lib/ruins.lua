@@ -48,15 +48,16 @@ function ruins.isInBattle() return sceneName() == "canting" and not find("FightL
 function ruins.battle() return FightManager.instance.fc end
 function ruins.isRunning() return ruins.isInBattle() and FightManager.instance.sta == 1 end
 
--- Lets the battle go on, while everybody of this side falls at the first hit, and the others don't fall.
+-- Lets the battle go on, while everybody of this side falls at the first hit, and the others don't fall. Their health is
+-- set in each frame, because healing takes away what is above the limit.
 function ruins.weaken(side, isOver)
-  for _ = 1, 600 do
+  for _ = 1, 1800 do
     if not ruins.isRunning() or isOver() then return end
     for _, one in ipairs(ruins.battle().fightlist) do
       -- A strong foe can take more than all health at once.
       if not one.sile then one.hp = one.zhen == side and 1 or 100 * math.floor(one:gethpmax()) end
     end
-    wait(0.1)
+    wait(0)
   end
 end
 
