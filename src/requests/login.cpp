@@ -58,6 +58,11 @@ struct Login {
 
 static void askToLogIn(const Login& login);
 
+static void logInOnCover(const Login& login) {
+  showConnectDialog(textOf(CoverText::loggingIn), 0, 10'000, /*couldCancel=*/true, /*notAllowClose=*/false);
+  askToLogIn(login);
+}
+
 // ---- successful logins
 
 static void takeServerValues(const X10102Response& reply) {
@@ -379,7 +384,7 @@ static bool registersAfterRedirect(Login login, const Ref<X10102Response>& reply
 // to it.
 static void loadTablesFirst(const Login& login) {
   Cover::updateAgain([login] {
-    if (isChosenAccount(login.account)) askToLogIn(login);
+    if (isChosenAccount(login.account)) logInOnCover(login);
   });
 }
 
@@ -449,16 +454,12 @@ static void leaveOnceBooked(const std::function<void()>& then) {
 // The server books all requests of a link for the account that logged in over it last. So the old account's link is
 // closed before the player logs in to another one.
 static void changeAccount(const Login& login) {
-  const auto logInOnCover = [login](int) {
-    showConnectDialog(textOf(CoverText::loggingIn), 0, 10'000, /*couldCancel=*/true, /*notAllowClose=*/false);
-    askToLogIn(login);
-  };
   if (UIUntils::isCovering()) {
     linkBreak(CLOSE_LOGOUT, {});
-    return logInOnCover(Callback::SUCCESS);
+    return logInOnCover(login);
   }
   hideConnectDialog();  // the busy sign would cover the question whether to leave
-  leaveOnceBooked([logInOnCover] { linkBreak(CLOSE_LOGOUT, logInOnCover); });
+  leaveOnceBooked([login] { linkBreak(CLOSE_LOGOUT, [login](int) { logInOnCover(login); }); });
 }
 
 void sendLogin(const std::string& account, const std::string& pwd, const std::string& loginType, int source,

@@ -15,7 +15,8 @@ inline bool isLoginForce = false;  // the server of a redirect can't be reached,
 inline bool isFristRegister = false;  // whether the last registration opened a new account
 
 inline std::string loginType;  // type of the last login that was sent
-inline std::string tables;     // the design tables that the last update has loaded, see `ResIndexResponse`
+// The design tables that the game has loaded, and those that the server has listed last; see `ResIndexResponse`.
+inline std::string tables, listedTables;
 inline std::string advertiseId = "null";
 
 // ---- the last login that succeeded. The saved login may be switched off, or belong to another account.

@@ -17,13 +17,14 @@
 #include "engine/values/texts.h"
 #include "net/checksum.h"
 #include "requests/client_helper.h"
-#include "requests/net_sender.h"
+#include "requests/login.h"
 #include "resources/res_manager.h"
 #include "text/lan.h"
 #include "text/names/account.h"
 #include "text/names/general.h"
 #include "ui/core/scene_switches.h"
 #include "ui/core/ui_feedback.h"
+#include "ui/core/ui_help.h"
 #include "wire/file_handler.h"
 #include "wire/resource_files.h"
 
@@ -288,6 +289,7 @@ void UICover::doStart() {
 
 void UICover::setInitFinish() {
   doStart();
+  NetSender::tables = NetSender::listedTables;
   updateLinkLabel(textOf(CoverText::tapToBegin));
   if (const auto server = ClientHelper::getInstance()->bestServer) label_Server->setText(server->Name);
   Log::write(Log::normal, "==========================尝试加载lua===================");
@@ -299,6 +301,9 @@ void UICover::setInitFinish() {
 
 void UICover::updateAgain(std::function<void()> then) {
   afterUpdate_ = std::move(then);
+  // They would cover the progress, and the question before a large download.
+  UIHelp::removeAllNotification(true);
+  UIHelp::hideLoading();
   doGetList(false);
 }
 
