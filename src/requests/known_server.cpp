@@ -57,11 +57,19 @@ std::string formerVisitorPassword() {
 
 void visitorPasswordIsReplaced() { Preferences::remove(here("former visitor")); }
 
-void keepVisitorPassword(const std::string& password) {
-  if (!hasVisitorPassword()) Credentials::put(here("visitor"), password);
-}
+// ---- a new id or address
 
-// ---- a new address
+static bool isKnown() { return hasVisitorPassword() || PellixStatic::hasFilesOf(idHere()); }
+
+void learnId(int id, const std::string& visitorPassword) {
+  const Ref<ServerDefBean> server = ClientHelper::getInstance()->getBestServer();
+  if (!server || server->Id == id) return;
+  const int before = std::exchange(server->Id, id);
+  if (isKnown())
+    server->Id = before;
+  else if (!visitorPassword.empty())
+    Credentials::put(here("visitor"), visitorPassword);
+}
 
 static bool isOnThisMachine() {
   return std::ranges::any_of(std::array{"home", "127.0.0.1", "localhost"},
@@ -74,8 +82,7 @@ void ifServerIsGenuine(std::function<void()> then) {
     Preferences::set(place, 1);
     then();
   };
-  const bool isKnown = hasVisitorPassword() || PellixStatic::hasFilesOf(idHere());
-  if (!isKnown || isOnThisMachine() || Preferences::has(place) || UIUntils::hasLoginHere()) return goOn();
+  if (!isKnown() || isOnThisMachine() || Preferences::has(place) || UIUntils::hasLoginHere()) return goOn();
   UIHelp::showTip("这台服务器说，它是你玩过的那台，\n只是换了地址。真的换过吗？", "换过", "先问问朋友",
                   ifConfirmed(goOn));
 }

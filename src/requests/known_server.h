@@ -14,8 +14,12 @@ std::string visitorPassword();
 // Returns the former password, which was the same on all servers; empty if it needn't be replaced.
 std::string formerVisitorPassword();
 void visitorPasswordIsReplaced();
-// Stores this password for the server unless it has one, so that the visitor can also log in at its own address.
-void keepVisitorPassword(const std::string& password);
+
+// Takes over the id that the server has sent at the login. After a redirect, which names only an address, the game has
+// taken the server for the first one. A visitor's password is stored for it, so that the visitor can also log in at the
+// server's own address. If the id is known, it isn't taken over: the server could pretend to be another one, or have
+// another password than the stored one, and the next login would send the wrong one.
+void learnId(int id, const std::string& visitorPassword);
 
 // Servers are identified by their ids, and one could pretend to be another to get its passwords. So if a known server
 // has a new address, the player is asked whether that is right, and `then` runs after a yes. In all other cases it runs

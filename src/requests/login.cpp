@@ -150,17 +150,9 @@ static void takeServerTime(const GameData& record) {
   if (record.loginTime > 0) ServerTime::set(record.loginTime);
 }
 
-// Learns the server's id after a redirect, which names only its address. Until then the game took it for the first
-// server, so the visitor's account has the password that belongs there.
-static void learnServerId(const Login& login, int id) {
-  const Ref<ServerDefBean> server = ClientHelper::getInstance()->getBestServer();
-  if (!server || server->Id == id) return;
-  server->Id = id;
-  if (login.type == PellixStatic::LOGIN_TYPE_DEVICEID) KnownServer::keepVisitorPassword(login.password);
-}
-
 static void loggedIn(const Login& login, X10102Response& reply) {
   takeServerTime(*reply.bean);
+  KnownServer::learnId(reply.login_server->Id, login.type == PellixStatic::LOGIN_TYPE_DEVICEID ? login.password : "");
   if (login.isReLogin) ClientHelper::getInstance()->sendLostAgain();
   // The player's record comes first: if it can't be used, this must not count as a login.
   if (login.isReLogin)
@@ -178,7 +170,6 @@ static void loggedIn(const Login& login, X10102Response& reply) {
   std::tie(reLoginAccount, reLoginPwd, reLoginType, reLoginSource) =
       std::tie(login.account, login.password, login.type, login.source);
   UIUntils::setUserAccountPwd(login.account, login.password);
-  learnServerId(login, reply.login_server->Id);
   KnownServer::noteRestaurant(login.account);
   login.tell(Callback::SUCCESS);
   if (login.isReLogin)
