@@ -65,10 +65,12 @@ void learnId(int id, const std::string& visitorPassword) {
   const Ref<ServerDefBean> server = ClientHelper::getInstance()->getBestServer();
   if (!server || server->Id == id) return;
   const int before = std::exchange(server->Id, id);
-  if (isKnown())
+  if (isKnown()) {
     server->Id = before;
-  else if (!visitorPassword.empty())
+  } else if (!visitorPassword.empty()) {
     Credentials::put(here("visitor"), visitorPassword);
+    Preferences::set(here(address()), 1);  // so that the next login here needs no question
+  }
 }
 
 static bool isOnThisMachine() {
@@ -77,12 +79,14 @@ static bool isOnThisMachine() {
 }
 
 void ifServerIsGenuine(std::function<void()> then) {
-  const std::string place = here(address());
-  const auto goOn = [place, then] {
-    Preferences::set(place, 1);
+  const std::string place = here(address()), anyVisit = "visitor came to " + address();
+  const auto goOn = [=] {
+    for (const std::string& note : {place, anyVisit}) Preferences::set(note, 1);
     then();
   };
-  if (!isKnown() || isOnThisMachine() || Preferences::has(place) || UIUntils::hasLoginHere()) return goOn();
+  // Older versions haven't noted which server was at the address.
+  const bool isFromOlderVersion = UIUntils::hasLoginHere() && !Preferences::has(anyVisit);
+  if (!isKnown() || isOnThisMachine() || Preferences::has(place) || isFromOlderVersion) return goOn();
   UIHelp::showTip("这台服务器说，它是你玩过的那台，\n只是换了地址。真的换过吗？", "换过", "先问问朋友",
                   ifConfirmed(goOn));
 }
