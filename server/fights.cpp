@@ -7,7 +7,6 @@
 #include "model/beans/belongings/items.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/fight.h"
-#include "model/girls/removed_girls.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/fight.h"
 #include "protocol/fight.h"
@@ -35,10 +34,9 @@ static void keepTeams(Account& account, const List<Ref<PomFightTeam>>& teams) {
   }
 }
 
-static void tidyTeams(Account& account) {
+static void addMissingTeams(Account& account) {
   auto& teams = fightsOf(account).fightTeamList;
   while (teams.size() < kFightTeams) teams.add(make<PomFightTeam>());
-  takeRemovedGirlsOutOfTeams(*account.data);  // older records can still have them
 }
 
 static void saveTeams(Account& account, X12204Request& request, X12204Response&) {
@@ -46,7 +44,7 @@ static void saveTeams(Account& account, X12204Request& request, X12204Response&)
 }
 
 static void saveTeam(Account& account, X12202Request& request, X12202Response& reply) {
-  tidyTeams(account);
+  addMissingTeams(account);
   reply.teamList = fightsOf(account).fightTeamList;
   needRow(reply.teamList, request.teamNum).staffUidList = need(request.team).staffUidList;
   keepTeams(account, reply.teamList);
@@ -150,7 +148,7 @@ static void openChest(Account& account, X12203Request& request, X12203Response& 
 
 static void openTheRuins(Account& account) {
   fightsOf(account).fightOpen = true;
-  tidyTeams(account);
+  addMissingTeams(account);
 }
 
 // For the role `settled` a star is missing in every third stage, so the chapter's last chest can still be won.
@@ -163,7 +161,7 @@ static void prepareFighters(Account& account) {
     record.star1 = record.star2 = stage->Repeat;
     record.star3 = stage->Repeat && (isRich || stage->PointChild % 3 != 0);
   }
-  tidyTeams(account);
+  addMissingTeams(account);
   for (const int id : {0, 3, 4, 5, 6}) {
     UserStaff& girl = *account.data->getStaffById(id);
     girl.fightExp = FormulaHandle::getArriveFightLvExp(isRich ? 40 : 10);

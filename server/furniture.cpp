@@ -226,21 +226,7 @@ static void sellAtCounter(Account& account, VendingSellRequest& request, Vending
   if (reply.coins > 0) grant(account, coins(reply.coins));
 }
 
-// Earlier versions kept the research on a stove that was put away, so that nobody could research that dish again.
-// Removes it.
-static void dropLostResearch(Account& account) {
-  removeAllWith(account.data->dishUpgradeSequenceList, [&](auto& job) {
-    const Ref<StorageFurniture> stove = account.data->getStorageFurniture(job.kitchenUid);
-    return !stove || !isPutUp(*stove);
-  });
-}
-
-static const Answers furniture = {when(Moment::loaded, dropLostResearch),
-                                  serve(buyFurniture),
-                                  serve(sellFurniture),
-                                  serve(saveArrangement),
-                                  serve(enlargeHouse),
-                                  serve(useFurniture),
-                                  serve(sellAtCounter)};
+static const Answers furniture = {serve(buyFurniture), serve(sellFurniture), serve(saveArrangement),
+                                  serve(enlargeHouse), serve(useFurniture),  serve(sellAtCounter)};
 
 }  // namespace game::server

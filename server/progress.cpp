@@ -14,11 +14,6 @@ namespace game::server {
 
 // ---- levels
 
-// Older accounts have the rewarded level in a note. Moves it into the record.
-static void bringRewardedLevelOver(Account& account) {
-  if (const auto noted = account.notes.extract("rewarded level")) account.data->lastRewardLevel = int(noted.mapped());
-}
-
 // Gives the player the counters for this level. They are put up at once, because the game finds a counter by its cell.
 static void giveCountersUpTo(int level, Account& account, RestaurantLevelUpResponse& reply) {
   const auto isCounter = [](auto& piece) { return piece.type == Statics::TYPE_VENDING && piece.useType != 0; };
@@ -84,6 +79,6 @@ static void takeReport(Account& account, X11201Request& request, X11201Response&
   limitRate(account, "deed " + std::to_string(request.type), interval, inARow, addsUp ? request.value : 1);
 }
 
-static const Answers progress = {serve(confirmLevel), serve(takeReport), when(Moment::loaded, bringRewardedLevelOver)};
+static const Answers progress = {serve(confirmLevel), serve(takeReport)};
 
 }  // namespace game::server

@@ -1,9 +1,7 @@
 // A spoken line carries only the name of its clip, which is kept as long as the line.
-#include "model/beans/people/user_info.h"
 #include "protocol/chat.h"
 #include "server/chat/chat.h"
 #include "server/core/background_work.h"
-#include "server/server.h"
 
 namespace game::server::chat {
 
@@ -35,36 +33,7 @@ static void giveClip(Account& listener, DownloadVoiceChatRequest& request, Downl
 
 static bool removeClipsOf(int userId) { return clips.removeSome({"by", userId}); }
 
-// ---- clips from older versions, which kept a player's newest 40 clips even if their lines were gone
-
-static const Key kHasBegun = "clips checked";
-static const Ranking speakersToCheck({"clips to check"});  // by player; all scores are 0
-
-static void removeClipsWithoutLine(int speaker) {
-  for (const Ref<ChatClip>& clip : clips.list({"by", speaker})) {
-    const std::string& name = clip->line->content;
-    if (!anyWith(linesBeside(*clip->line), [&](auto& line) { return line.content == name; })) clips.remove(name);
-  }
-}
-
-// Checks one player at a time, because the clips of all players could be too large for the memory.
-static bool removeOldClips(Server& server) {
-  bool hasFoundPlayer = false;
-  server.transact([&] {
-    if (!counted(kHasBegun)) {
-      countUp(kHasBegun);
-      for (const auto& player : profilesBy(ProfileOrder::lastLogin, {})) speakersToCheck.set(player->userId, 0);
-    }
-    for (const Ranking::Entry& speaker : speakersToCheck.list({.most = 1})) {
-      removeClipsWithoutLine(speaker.id);
-      speakersToCheck.remove(speaker.id);
-      hasFoundPlayer = true;
-    }
-  });
-  return hasFoundPlayer;
-}
-
-static const Answers chatClips = {cleanUpAfter(removeClipsOf), inBackground(removeOldClips),
-                                  takeLines(Line::TYPE_USER_VOICE, takeClip), serve(giveClip)};
+static const Answers chatClips = {cleanUpAfter(removeClipsOf), takeLines(Line::TYPE_USER_VOICE, takeClip),
+                                  serve(giveClip)};
 
 }  // namespace game::server::chat

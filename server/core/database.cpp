@@ -87,13 +87,12 @@ void Database::setUp() {
   run("CREATE TABLE IF NOT EXISTS listing (kind TEXT, list TEXT, key TEXT, rank INTEGER, "
       "PRIMARY KEY (kind, key, list)) WITHOUT ROWID");
   run("CREATE INDEX IF NOT EXISTS listing_by_rank ON listing (kind, list, rank)");
-  // `place` is the same as `number`. Earlier versions had only a hundred places, and older files still have such rows.
-  run("CREATE TABLE IF NOT EXISTS reply (player INTEGER, place INTEGER, number INTEGER, message BLOB, "
-      "PRIMARY KEY (player, place))");
-  if (!number("SELECT count(*) FROM pragma_table_info('reply') WHERE name = 'address'"))
-    run("ALTER TABLE reply ADD COLUMN address INTEGER NOT NULL DEFAULT 0");
+  run("CREATE TABLE IF NOT EXISTS reply (player INTEGER, number INTEGER, message BLOB, address INTEGER, "
+      "PRIMARY KEY (player, number))");
   run("CREATE INDEX IF NOT EXISTS reply_by_address ON reply (address)");
   run("CREATE TABLE IF NOT EXISTS counter (key TEXT PRIMARY KEY, value INTEGER) WITHOUT ROWID");
+  // The form of the tables and records. A later version that changes it knows by this number what to convert.
+  if (!number("PRAGMA user_version")) run("PRAGMA user_version = 1");
   run("COMMIT");
 }
 

@@ -87,10 +87,4 @@ bool checkDigits(const Account& account, const Key& guarded, bool areRight) {
   return areRight;
 }
 
-static const Answers standing = {
-    when(Moment::created, [](Account& account) { account.notes[kMinutes] = 0; }),
-    // Accounts from before this counter existed are known.
-    when(Moment::loaded, [](Account& account) { account.notes.emplace(kMinutes, kMinutesToPlay); }),
-};
-
 }  // namespace game::server

@@ -37,8 +37,8 @@ static const Shared<StoredProfile> storedProfiles("profile", [](const StoredProf
 });
 
 void renewProfileLists() {
-  // Whoever changes the lists above also changes this key.
-  if (firstTime({"profiles listed without accents"})) storedProfiles.rebuildLists();
+  constexpr int rules = 1;  // whoever changes the lists above, or looksOf(), raises this number
+  if (firstTime({"profiles listed by rules", rules})) storedProfiles.rebuildLists();
 }
 
 static Steps<const Account&, UserInfo&>& profileSteps() {

@@ -31,7 +31,7 @@ Registered inProfile(Steps<const Account&, UserInfo&>::Step step);
 // Registers a step that updates a feature's own lists. It runs whenever the account is saved, whoever has changed it.
 Registered withProfile(Steps<const Account&>::Step step);
 
-// Called when the server starts. Lists all profiles anew if an older version has listed them by other rules.
+// Called when the server starts. Lists all profiles anew after an update that lists them by other rules.
 void renewProfileLists();
 void renewProfile(const Account& account);  // called by the transaction when it saves the account
 void forgetProfile(int userId);

@@ -23,8 +23,8 @@ void keepReply(const Account& account, int number, const std::string& reply) {
   const Transaction& transaction = Transaction::current();
   if (number <= 0 || !transaction.hasBooked()) return;
   const int64_t address = addressOf(account);
-  transaction.file.run("REPLACE INTO reply (player, place, number, message, address) VALUES (?, ?, ?, ?, ?)",
-                       account.id, number, number, Blob{reply}, address);
+  transaction.file.run("REPLACE INTO reply (player, number, message, address) VALUES (?, ?, ?, ?)", account.id, number,
+                       Blob{reply}, address);
   if (transaction.file.number("SELECT max(rowid) FROM reply") % oneIn == 0) forgetOldest(transaction.file, address);
 }
 
@@ -33,8 +33,7 @@ void forgetReplies(int userId, int upTo) {
 }
 
 std::optional<std::string> keptReply(Database& file, int userId, int number) {
-  Query row =
-      file.ask("SELECT message FROM reply WHERE player = ? AND place = ? AND number = ?", userId, number, number);
+  Query row = file.ask("SELECT message FROM reply WHERE player = ? AND number = ?", userId, number);
   if (!row.next()) return std::nullopt;
   return row.bytes(0);
 }

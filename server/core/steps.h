@@ -42,7 +42,7 @@ class Steps {
 
 enum class Moment {
   created,   // once, when the account is new
-  loaded,    // whenever the account is read from the file, and when it is new: add what older versions didn't have
+  loaded,    // whenever the account is read from the file, and when it is new: add what it doesn't have yet
   newMonth,  // once, even after several months, and when the account is new; `lastDayOf` says since when
   newWeek,
   newDay,

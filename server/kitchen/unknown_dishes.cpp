@@ -2,6 +2,7 @@
 // login. So all that a player has of such dishes is kept outside of the record until the tables have them again.
 #include "server/records/unknown_dishes.h"
 #include "defs/rows/kitchen.h"
+#include "model/beans/belongings/storage_furniture.h"
 #include "model/beans/lists.h"
 #include "model/girls/user_staff.h"
 #include "model/player/blocks/storage.h"
@@ -38,10 +39,16 @@ static void setAside(Account& account, UnknownDishes& waiting) {
   waiting.researches.addAll(takeOut(data.dishUpgradeSequenceList, &DishUpgradeSequence::dishId, isUnknownDish));
 }
 
-// If another dish is on the stove by now, the old job waits until the stove is free.
+static bool isInUse(const Ref<StorageFurniture>& stove) {
+  return stove && stove->useType != StorageFurniture::NOT_IN_USE;
+}
+
+// A job is lost if its stove was put away meanwhile. If another dish is on the stove by now, the old job waits until
+// the stove is free.
 template <class Job>
 static void backToStoves(Account& account, List<Ref<Job>>& waiting, int64_t Job::* stove, List<Ref<Job>>& jobs) {
   for (const auto& job : takeOut(waiting, &Job::dishId, isKnownDish)) {
+    if (!isInUse(account.data->getStorageFurniture(job.get()->*stove))) continue;
     const Ref<UserStaff> cook = account.data->getStaff(job->staffUid);
     const bool isFree = cook && isKitchenFree(*account.data, *cook, job.get()->*stove);
     (isFree ? jobs : waiting).add(job);

@@ -116,7 +116,6 @@ static void takeLineDown(Account& account, RemoveMessageRequest& request, Remove
 
 // Removes a deleted player's lines on all boards, and everything on the player's own board.
 static bool removeLinesAfter(int userId) {
-  if (firstTime({"board lines listed by writer"})) boardLines.rebuildLists();  // older lines aren't in this list yet
   return boardLines.removeSome({"by", userId}) || boardLines.removeSome({"on", userId});
 }
 

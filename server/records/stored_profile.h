@@ -5,7 +5,7 @@ namespace game::server {
 
 // What others may see of a player, and what lists of players are sorted by.
 struct StoredProfile : UserInfo {
-  bool isKnown = true;  // see new_accounts.h; players in older records are known
+  bool isKnown = true;  // whether the player has played enough, see new_accounts.h
 };
 
 }  // namespace game::server

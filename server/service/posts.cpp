@@ -52,13 +52,6 @@ void keepCooking(Account& account, UserStaff& cook) {
   if (!giveStove(account, cook, cook.furnitureUid)) setWork(account, cook, UserStaff::TYPE_WAITER);
 }
 
-// Gives every cook a stove or another job. Earlier versions left some without a stove: they waited at tables, and still
-// took up a cook's place.
-static void settleCooks(Account& account) {
-  for (const Ref<UserStaff>& girl : account.data->staffList)
-    if (isAtStove(*girl)) keepCooking(account, *girl);
-}
-
 // ---- jobs
 
 namespace {
@@ -67,7 +60,7 @@ using Change = PomChangeWorkParam;
 using Changes = List<Ref<Change>>;
 
 struct Post {
-  bool (*isTakenBy)(const UserStaff& girl, int job);
+  bool (*isTakenBy)(int job);
   int places;
   Reason whenFull;
 };
@@ -81,7 +74,7 @@ static bool needsHumanForm(int job) { return job == UserStaff::TYPE_COOK || job 
 static bool takes(const UserStaff& girl, const Post& post, const Change* change) {
   const int job = change ? change->staffWorkType : girl.workType;
   const bool isPerson = girl.form == UserStaff::FORM_PERSON || (change && needsHumanForm(job));
-  return isPerson && post.isTakenBy(girl, job);
+  return isPerson && post.isTakenBy(job);
 }
 
 static int takenAfter(const GameData& data, const Changes& changes, const Post& post) {
@@ -92,17 +85,14 @@ static int takenAfter(const GameData& data, const Changes& changes, const Post& 
 
 static std::vector<Post> postsOf(const GameData& data) {
   using Reply = X10301Response;
-  const auto serves = [](const UserStaff&, int job) { return UserStaff::isInShopWork(job); };
-  const auto rests = [](const UserStaff&, int job) { return isUpstairs(job); };
-  const auto hasStove = [](const UserStaff& girl, int job) {
-    return job == UserStaff::TYPE_COOK && (!girl.isCooker() || girl.furnitureUid != -1);
-  };
+  const auto cooks = [](int job) { return job == UserStaff::TYPE_COOK; };
   const int stoves = countWith(data.storageFurnitureList, [](auto& piece) {
     return piece.type == Statics::TYPE_KITCHEN && piece.useType == StorageFurniture::USE_IN_CAFE;
   });
-  std::vector<Post> posts = {{hasStove, stoves, Reply::ERROR_TOO_MANY_COOK},
-                             {serves, data.getMaxWorkStaffSum(), "店里的岗位已经满了，先让别的店员休息吧。"},
-                             {rests, data.getMaxRestStaffSum(), "休息室已经住满了。"}};
+  std::vector<Post> posts = {
+      {cooks, stoves, Reply::ERROR_TOO_MANY_COOK},
+      {UserStaff::isInShopWork, data.getMaxWorkStaffSum(), "店里的岗位已经满了，先让别的店员休息吧。"},
+      {isUpstairs, data.getMaxRestStaffSum(), "休息室已经住满了。"}};
   // A post may already have too many girls, because cats have turned back. Then it may keep that number.
   for (Post& post : posts) post.places = std::max(post.places, takenAfter(data, {}, post));
   return posts;
@@ -210,12 +200,7 @@ static void allowMessages(Account& account, X10110Request& request, X10110Respon
   account.data->messageAuthType = request.messageAuthType;
 }
 
-static const Answers posts = {when(Moment::loaded, settleCooks),
-                              serve(changeJobs),
-                              serve(listJobs),
-                              serve(employBorrowedGirl),
-                              serve(changeForm),
-                              serve(patHead),
-                              serve(allowMessages)};
+static const Answers posts = {serve(changeJobs), serve(listJobs), serve(employBorrowedGirl),
+                              serve(changeForm), serve(patHead),  serve(allowMessages)};
 
 }  // namespace game::server

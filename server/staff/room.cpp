@@ -5,7 +5,6 @@
 #include "engine/scene/clock.h"
 #include "engine/values/numbers.h"
 #include "model/girls/girl_care.h"
-#include "model/girls/removed_girls.h"
 #include "model/girls/room_favour.h"
 #include "model/player/blocks/storage.h"
 #include "protocol/shop.h"
@@ -99,10 +98,7 @@ static void furnishBedrooms(Account& account) {
   }
 }
 
-// In earlier versions girls who were given away took their things along. Makes these available again.
-static void releaseThings(Account& account) { releaseThingsOfRemovedGirls(*account.data); }
-
 static const Answers staffRoom = {serve(collectRoomHearts), serve(buyRoomItems), serve(furnishRoom),
-                                  when(Moment::loaded, releaseThings), prepare("bedrooms", furnishBedrooms)};
+                                  prepare("bedrooms", furnishBedrooms)};
 
 }  // namespace game::server

@@ -36,7 +36,8 @@ static void noteTutorial(Account& account) {
   noteAction(account, {Monitor::heatings});
 }
 
-// What was done before these notes existed, as far as the player's achievements show it.
+// New tables may ask for actions that no step asked for before, and that weren't noted. Takes their number from the
+// achievements, as far as these count the same.
 static void noteAchieved(Account& account) {
   for (const auto& goal : tasksOf(account).achievementTasks) {
     const bool isCounted = goal->statisticsType != Statics::MONITOR_STATISTICS_TYPE_MONDIFY;

@@ -173,15 +173,12 @@ Ref<GameData> newPlayer(int userId) {
   return data;
 }
 
-// The tables may have new dishes, and the first version hired girls without quality and skills.
-static void bringToThisVersion(Account& account) {
+// The operator may have published tables with new dishes, or with skills for girls who had none.
+static void addNewDishesAndSkills(Account& account) {
   writeMenu(*account.data);
-  for (const Ref<UserStaff>& girl : account.data->staffList) {
-    girl->quality = std::max(girl->quality, 1);
-    giveSkills(*girl);
-  }
+  for (const Ref<UserStaff>& girl : account.data->staffList) giveSkills(*girl);
 }
 
-static const Answers olderAccounts = {when(Moment::loaded, bringToThisVersion, -1)};
+static const Answers newInTables = {when(Moment::loaded, addNewDishesAndSkills, -1)};
 
 }  // namespace game::server

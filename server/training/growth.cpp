@@ -238,12 +238,7 @@ static void prepareForTraining(Account& account) {
   account.data->getStaffById(legend)->favorability = PellixStatic::FAVOR_TOTLE_HEART[size_t(hearts - 1)];
 }
 
-static void giveFirstStars(Account& account) {
-  for (const auto& girl : account.data->staffList) ensureOneStar(*girl);
-}
-
 static const Answers growth = {prepare("training", prepareForTraining),
-                               when(Moment::loaded, giveFirstStars),
                                serve(raiseLevel),
                                serve(raiseQuality),
                                serve(raiseStar),

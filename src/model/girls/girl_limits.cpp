@@ -23,14 +23,11 @@ static void keepSkill(int& id, int& level) {
   if (!levels.empty()) level = std::min(level, levels.last()->level);
 }
 
-void ensureOneStar(UserStaff& girl) { girl.star = std::max(girl.star, 1); }
-
 void limitToTables(UserStaff& girl) {
   if (girl.id == UserStaff::NO_DESIGN) girl.id = 0;
-  ensureOneStar(girl);
   const int stars = int(StaffDef::datas[girl.id]->starPotential.size());
   const int weapons = FightWeaponLvDef::datas.size();
-  girl.star = std::min(girl.star, std::max(stars, 1));
+  girl.star = std::clamp(girl.star, 1, std::max(stars, 1));  // her attributes are listed by stars, from 1
   girl.quality = std::min(girl.quality, std::max(StaffQualityDef::datas.size(), 1));
   girl.weapon->level = std::min(girl.weapon->level, std::max(weapons - 1, 0));
   for (int& jewel : girl.weapon->holeId) dropIfUnknown(jewel, FightWeaponHoleDef::datas);

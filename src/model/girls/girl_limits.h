@@ -10,7 +10,4 @@ struct UserStaff;
 // other code needs to check her.
 void limitToTables(UserStaff& girl);
 
-// Gives her at least one star. The tables list her attributes by stars, from 1, so she couldn't work without any.
-void ensureOneStar(UserStaff& girl);
-
 }  // namespace game

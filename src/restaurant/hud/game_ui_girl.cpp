@@ -30,8 +30,6 @@ namespace game {
 static bool isCat(const StaffBean& girl) { return girl.bean->getForm() != UserStaff::FORM_PERSON; }
 static bool mayChangeForm(const StaffBean& girl) { return isCat(girl) || girl.getFavorabilityHeartSum() > 0; }
 static bool isCook(const StaffBean& girl) { return girl.getWorkTypeOnShow() == UserStaff::TYPE_COOK; }
-// A cook can't become a cat. But earlier versions of the game have turned some cooks into cats, who can turn back.
-static bool hasOtherForm(const StaffBean& girl) { return !hasOneLook(girl) && (isCat(girl) || !isCook(girl)); }
 
 static bool isReceptionist(const StaffBean& girl) {
   return UserBean::own()->gameData->baseBlock->favStaffUid == girl.getUid();
@@ -51,7 +49,7 @@ void GameUIInteface::doShow_Node_StaffInfo(const Ref<StaffBean>& bean) {
   showStaff_Bean = bean;
   rowIsFor_ = {isCook(*bean), isCat(*bean)};
   objIcon_StaffInfo->child("Move")->setActive(!isOccupied(*bean));
-  obj_Tran->setActive(hasOtherForm(*bean));
+  obj_Tran->setActive(!isCook(*bean) && !hasOneLook(*bean));
   refreshTrans(bean);
   UIUntils::setToGray(objIcon_StaffInfo->child<Sprite>("Cloth/Icon"), !hasWardrobe(*bean));
   obj_xinai->setActive(hasWardrobe(*bean));

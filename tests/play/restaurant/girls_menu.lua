@@ -118,7 +118,7 @@ tap("StaffInfo/back")
 wait(1)
 expect(not hud.showStaff_Bean and find("Bottom/Normal"), "the girl's buttons are closed")
 
--- ---- the buttons change with the girl's job. A cook stays a girl, unless she is a cat already
+-- ---- the buttons change with the girl's job. A cook can't become a cat
 
 MapLayer.zhuanhangone = nil
 open(girl)
@@ -127,7 +127,3 @@ map:zhuanhangone(girl, map:getworktypetransindex(UserStaff.TYPE_COOK), false)
 waitFor(function() return girl:getWorkType() == UserStaff.TYPE_COOK end)
 wait(1)
 offers { Move = false, TRAN = false }
-girl.bean.form = UserStaff.FORM_CAT
-wait(1)
-offers { TRAN = true }
-girl.bean.form = UserStaff.FORM_PERSON

@@ -203,7 +203,7 @@ TEST_F(ServerActivities, RankingsLeaveOutAccountsThatNobodyHasPlayed) {
   EXPECT_TRUE(isRanked(player));
   EXPECT_FALSE(isRanked(unused));
 
-  server->transact([&] {  // leaves the lists as an older server had them
+  server->transact([&] {  // as if the lists had been made by other rules
     Database& file = Transaction::current().file;
     file.run("INSERT INTO listing SELECT kind, list, ?, rank FROM listing WHERE list GLOB 'by/*' AND key = ?",
              Key(unused).text, Key(player).text);

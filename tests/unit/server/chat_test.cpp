@@ -183,18 +183,6 @@ TEST_F(ServerChat, KeepsAVoiceAsLongAsItsLine) {
   EXPECT_EQ(code(ben, toBen), Response::FAILED);
 }
 
-// Older versions removed a line without its voice.
-TEST_F(ServerChat, RemovesVoicesThatAnOlderVersionKeptWithoutTheirLines) {
-  const auto withoutLine = speak(anna, PUBLIC, 0), inPublic = speak(anna, PUBLIC, 0), toBen = speak(anna, PRIVATE, ben);
-  const Ref<Line> line = firstRow(poll(ben, PUBLIC, 0), [&](auto& one) { return one.content == withoutLine->path; });
-  server->store.file.run("DELETE FROM shared WHERE kind = 'chat line' AND key = ?", Key(line->id).text);
-  EXPECT_EQ(code(ben, withoutLine), ok);
-  for (int step = 0; step < 30; ++step) server->step();
-  EXPECT_EQ(code(ben, withoutLine), Response::FAILED);
-  EXPECT_EQ(code(ben, inPublic), ok);
-  EXPECT_EQ(code(ben, toBen), ok);
-}
-
 TEST_F(ServerChat, SendsAPrivateLineUntilItHasArrivedAndKeepsItForBothPlayers) {
   const auto first = lineTo(PRIVATE, ben, "a");
   EXPECT_EQ(code(anna, first), ok);

@@ -54,6 +54,7 @@ TEST_F(ServerCooking, FinishingEarlyCostsAnHourglassForEachStartedFiveMinutes) {
 
 // For example, the operator goes back to the tables of yesterday, and later to those of today.
 TEST_F(ServerCooking, ADishMissingInTheTablesIsKeptUntilTheyHaveItAgain) {
+  constexpr int64_t kSoldStove = 1;
   const Ref<MenuDefBean> row = MenuDef::datas.last();
   const auto shelfDish = [&] { return server->dataOf(userId)->storageBlock->getShelfDish(row->Id); };
   server->change(userId, [&](Account& account) {
@@ -63,6 +64,11 @@ TEST_F(ServerCooking, ADishMissingInTheTablesIsKeptUntilTheyHaveItAgain) {
     account.data->addCookSequence(
         make<CookingSequence>(row->Id, cook->uid, cook->furnitureUid, 3, kStart, 0, 0, 1, 0, false));
     account.data->cookSequenceList.last()->uid = account.nextUid();
+    const auto research = make<DishUpgradeSequence>();
+    research->dishId = row->Id;
+    research->staffUid = cook->uid;
+    research->kitchenUid = kSoldStove;
+    account.data->dishUpgradeSequenceList.add(research);
   });
 
   restart();
@@ -79,6 +85,7 @@ TEST_F(ServerCooking, ADishMissingInTheTablesIsKeptUntilTheyHaveItAgain) {
   EXPECT_EQ(shelfDish()->getSum(), 5);
   EXPECT_EQ(server->dataOf(userId)->getMenu(row->Id)->star, 3);
   EXPECT_EQ(server->dataOf(userId)->cookSequenceList.size(), 1);
+  EXPECT_TRUE(server->dataOf(userId)->dishUpgradeSequenceList.empty()) << "the stove was sold meanwhile";
 }
 
 TEST_F(ServerCooking, ABatchIsCheckedAndUsesTheServersNumbers) {

@@ -114,8 +114,7 @@ TEST_F(ServerFights, AGirlIsInOneTeamAtMost) {
   EXPECT_EQ(save(0, {team[1], team[2]}), kDone);
   EXPECT_EQ(save(1, {team[0]}), kDone);
 
-  server->change(userId, [&](Account& account) { account.data->staffList.remove(account.data->getStaff(team[1])); });
-  restart();
+  server->change(userId, [&](Account& account) { account.data->removeStaff(team[1]); });
   const auto data = server->dataOf(userId);
   EXPECT_EQ(std::pair(data->fightBlock->getTeamByUid(team[1]), data->fightBlock->getTeamByUid(team[2])),
             std::pair(0, 1))

@@ -363,8 +363,6 @@ TEST_F(ServerFriends, ADeletedPlayerIsRemovedFromOthersListsInSmallSteps) {
   EXPECT_EQ(send<VisitRequest>(ben, [&](auto& it) { it.toUserId = anna; })->code, kOk);
   const auto visitors = [&] { return ask<GetRecentVisitResponse>(anna, make<GetRecentVisitRequest>())->userList; };
   EXPECT_TRUE(visitors()->userDatas.contains(ben));
-  // As if the line had been written by an older version, which didn't list it.
-  server->store.file.run("DELETE FROM listing WHERE kind = 'board line' AND list LIKE 'by/%'");
 
   int changes = server->store.file.changes(), mostAtOnce = 0;
   const auto step = [&](const std::function<void()>& work) {

@@ -136,19 +136,6 @@ TEST_F(ServerPosts, AGirlWhoseStoveWasTakenWhileSheWasACatGetsAnotherPost) {
   EXPECT_EQ(girl(cat)->furnitureUid, -1);
 }
 
-TEST_F(ServerPosts, CooksLeftWithoutAStoveByAnOlderVersionGetAPost) {
-  const auto cooks = girlsAt(S::TYPE_COOK);
-  const int64_t first = cooks.first()->uid, second = cooks[1]->uid, heir = oneAt(S::TYPE_WAITER);
-  const int64_t shared = girl(first)->furnitureUid, free = girl(second)->furnitureUid;
-  server->change(rich, [=](Account& account) {
-    account.data->getStaff(second)->furnitureUid = shared;
-    account.data->getStaff(heir)->workType = S::TYPE_COOK;
-  });
-  restart();
-  EXPECT_EQ((std::set{girl(first)->furnitureUid, girl(second)->furnitureUid}), (std::set{shared, free}));
-  EXPECT_EQ(girl(heir)->workType, S::TYPE_WAITER) << "all stoves are taken";
-}
-
 TEST_F(ServerPosts, OnlyOnePatInTenMinutesCounts) {
   const auto request = make<HandleStaffRequest>();
   request->staffUid = oneAt(S::TYPE_COOK);

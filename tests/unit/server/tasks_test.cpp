@@ -113,7 +113,7 @@ TEST_F(ServerTasks, AStepOfTheMainTasksCountsEarlierActions) {
     std::erase_if(account.notes, [](auto& note) { return note.first.starts_with("did "); });
   });
   restart();
-  EXPECT_EQ(countIn(7, Monitor::guests), 40) << "for an older account, the achievements tell the number";
+  EXPECT_EQ(countIn(7, Monitor::guests), 40) << "what wasn't noted is taken from the achievements";
 }
 
 TEST_F(ServerTasks, ACommissionCountsOnlyForItsGirlAndExpires) {

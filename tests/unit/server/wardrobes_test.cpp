@@ -126,18 +126,4 @@ TEST_F(GirlsThings, TwoCopiesOfAGirlShareTheirFavourAndThatOfTheirRooms) {
   EXPECT_EQ(server->answerAs(player, collect)->code, Response::FAILED) << "nothing is left in either room";
 }
 
-TEST_F(GirlsThings, ARecordOfAnOlderVersionIsRepairedOnLoading) {
-  constexpr int64_t givenAway = 5;
-  server->change(player, [](Account& account) {
-    account.data->staffList[0]->star = 0;
-    account.storage().storageStaffRoomItemList[0]->staffUid = givenAway;
-    account.storage().storageCostumeList[0]->staffUid = givenAway;
-  });
-  restart();
-  const auto data = server->dataOf(player);
-  EXPECT_EQ(data->staffList[0]->star, 1);
-  EXPECT_EQ(data->storageBlock->storageStaffRoomItemList[0]->staffUid, -1);
-  EXPECT_EQ(data->storageBlock->storageCostumeList[0]->staffUid, -1);
-}
-
 }  // namespace game::server
