@@ -1,6 +1,5 @@
 // The list of servers, registration, login, heartbeat and logout.
 #include "defs/rules/chat.h"
-#include "engine/host/host_app.h"
 #include "engine/host/settings.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
@@ -59,14 +58,6 @@ static void listServers(Caller& caller, PomServerListRequest&, PomServerListResp
 
 // ---- registering
 
-// Earlier versions of the game used one password on all servers. If the account still has that one, it is replaced by
-// the new one.
-static bool replacesFormerPassword(const Account& visitor, const X10101Request& request) {
-  if (request.formerPassword.empty() || !hasPassword(visitor, request.formerPassword)) return false;
-  setPassword(visitor, request.password);
-  return true;
-}
-
 static bool isOfAService(const std::string& name) { return isMadeByTheGame(name) && !name.starts_with("DI#"); }
 
 // A service's name has a password of its own, which its first registration sets. The account's password can't be used:
@@ -96,24 +87,11 @@ static void needSoundNameAndPassword(const X10101Request& request) {
        Reply::ERROR_UNREADABLE);
 }
 
-// In earlier versions all installations had the same id at a service. Whoever played the account of that shared id last
-// keeps it, and it is renamed to the player's own id.
-static Account* playedUnderSharedId(const Caller& caller, const std::string& name, const std::string& device) {
-  const std::string service = name.substr(0, name.find('#') + 1);
-  for (const std::string& id : HostApp::kSharedIds) {
-    Account* account = playerNamed(service + id);
-    if (!account || !(caller.isInside || (!device.empty() && playedLastOn(*account, device)))) continue;
-    changeName(*account, service + id, name);
-    return account;
-  }
-  return nullptr;
-}
-
 static void needItsPassword(Caller& caller, const Account& account, const X10101Request& request,
                             const std::string& device) {
   const auto isRight = [&] {
     if (isOfAService(request.phone)) return admitsService(request.phone, request.password);
-    return hasPassword(account, request.password) || replacesFormerPassword(account, request);
+    return hasPassword(account, request.password);
   };
   need(knowsPassword(caller, account, device, isRight), X10101Response::ERROR_NAME_TAKEN);
 }
@@ -144,7 +122,6 @@ static void registerPlayer(Caller& caller, X10101Request& request, X10101Respons
   const bool isTyped = !isMadeByTheGame(request.phone);
   const std::string device = request.extraInfo ? request.extraInfo->device_id : "";
   Account* account = playerNamed(request.phone);
-  if (!account && isOfAService(request.phone)) account = playedUnderSharedId(caller, request.phone, device);
   // A player who types a name must be told whether it is taken. So each attempt costs as much as a new account, or
   // somebody could try out many names.
   if (!account || isTyped) needRoomForNewcomers(caller);

@@ -53,12 +53,6 @@ static void changeFirstName(Account& account, const std::string& name) {
   Transaction::current().file.run("UPDATE account SET name = ? WHERE id = ?", name, account.id);
 }
 
-void changeName(Account& account, const std::string& from, const std::string& to) {
-  if (account.name == from) return changeFirstName(account, to);
-  loginAliases.remove(from);
-  addName(account, to);
-}
-
 Account* playerNamed(const std::string& name) {
   if (const auto second = loginAliases.find(name)) return player(second->userId);
   return player(int(

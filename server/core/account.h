@@ -62,9 +62,8 @@ Account* playerNamed(const std::string& name);  // by any of the names that the 
 // Names of device and service accounts, "DI#..." and "QQ#...", are made by the game itself. All others are typed by
 // players.
 inline bool isMadeByTheGame(const std::string& name) { return name.find('#') != std::string::npos; }
-// Both functions expect that the new name is free, or already belongs to this player.
+// The name must be free, or already belong to this player.
 void addName(const Account& account, const std::string& name);
-void changeName(Account& account, const std::string& from, const std::string& to);
 
 // Frees the player's names and removes everything personal. The restaurant stays under its id without an owner, because
 // other players' records refer to it.

@@ -54,7 +54,6 @@ static void registerAndLogIn(const std::string& type, const std::string& id, con
     if (result == X10101Response::ERROR_GONE)
       return askToCreateNewRestaurant(account, [=] { registerAndLogIn(type, id, logTag); });
     if (result != Callback::SUCCESS) return;
-    if (isVisitor) KnownServer::visitorPasswordIsReplaced();
     if (isVisitor && NetSender::isFristRegister) saveVisitorPicture(account);
     Log::write(Log::normal, "login from LOGIN_TYPE_" + logTag + " " + type + "#" + Log::hint(id));
     UICover::logIn(account, password, type);

@@ -43,7 +43,7 @@ void initRoot() {
 }
 
 // Returns the folder for what the game saves about a server. For the player's own server this is the data folder
-// itself, as in versions that knew no other servers.
+// itself.
 static std::string archiveOf(int serverId) {
   const std::string name = std::to_string(serverId);
   const bool isOwnRestaurant = Files::read(Files::data + serverRoot + serverIdFile) == name;

@@ -217,7 +217,6 @@ struct X10101Request : BackgroundRequest {
   int clientVersion = 0;
   // True if the device knows of a restaurant for this account. Then the server must not create a new one.
   bool isReturning = false;
-  std::string formerPassword;  // the present password of a visitor's account, which `password` replaces
   X10101Request() { msgType = TYPE_NUMBER; }
 };
 

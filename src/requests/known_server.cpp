@@ -41,21 +41,9 @@ void noteRestaurant(const std::string& account, bool isThere) {
 
 // ---- the password of a visitor
 
-static const std::string kFormer = "visitor";
-
 static bool hasVisitorPassword() { return Credentials::get(here("visitor")).has_value(); }
 
-std::string visitorPassword() {
-  const bool mayKnowFormer = PellixStatic::hasFilesOf(idHere()) || !UIUntils::keepsLoginsApart();
-  if (!hasVisitorPassword() && mayKnowFormer && Credentials::get(kFormer)) Preferences::set(here("former visitor"), 1);
-  return Credentials::own(here("visitor"));
-}
-
-std::string formerVisitorPassword() {
-  return Preferences::has(here("former visitor")) ? Credentials::get(kFormer).value_or("") : "";
-}
-
-void visitorPasswordIsReplaced() { Preferences::remove(here("former visitor")); }
+std::string visitorPassword() { return Credentials::own(here("visitor")); }
 
 // ---- a new id or address
 
@@ -84,9 +72,9 @@ void ifServerIsGenuine(std::function<void()> then) {
     for (const std::string& note : {place, anyVisit}) Preferences::set(note, 1);
     then();
   };
-  // Older versions haven't noted which server was at the address.
-  const bool isFromOlderVersion = UIUntils::hasLoginHere() && !Preferences::has(anyVisit);
-  if (!isKnown() || isOnThisMachine() || Preferences::has(place) || isFromOlderVersion) return goOn();
+  // Only visits are noted. A player who has logged in here in another way, e.g. by a typed name, knows the server, too.
+  const bool hasOtherLogin = UIUntils::hasLoginHere() && !Preferences::has(anyVisit);
+  if (!isKnown() || isOnThisMachine() || Preferences::has(place) || hasOtherLogin) return goOn();
   UIHelp::showTip("这台服务器说，它是你玩过的那台，\n只是换了地址。真的换过吗？", "换过", "先问问朋友",
                   ifConfirmed(goOn));
 }

@@ -11,9 +11,6 @@ void noteRestaurant(const std::string& account, bool isThere = true);
 
 // ---- a visitor's password. Each server has its own, else its operator could log in as this visitor elsewhere.
 std::string visitorPassword();
-// Returns the former password, which was the same on all servers; empty if it needn't be replaced.
-std::string formerVisitorPassword();
-void visitorPasswordIsReplaced();
 
 // Takes over the id that the server has sent at the login. After a redirect, which names only an address, the game has
 // taken the server for the first one. A visitor's password is stored for it, so that the visitor can also log in at the

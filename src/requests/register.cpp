@@ -133,7 +133,6 @@ void sendRegisterDevice(const std::string& typeAccount, int source, const std::s
   request->extraInfo =
       describeDevice(host->getPhoneNumber(), {host->getGISLocationByBaidu(), host->getGISLocationBySystem()});
   request->isReturning = KnownServer::hasRestaurant(request->phone);
-  if (typeAccount == UIUntils::LOGIN_TYPE_DEVICEID) request->formerPassword = KnownServer::formerVisitorPassword();
   askToRegister({request, refuseDevice}, std::move(callInt));
 }
 

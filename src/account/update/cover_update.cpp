@@ -88,9 +88,9 @@ void UICover::doCopy() {
   if (hasRoomOrExplain(0, [cover = Ptr<UICover>(this)] { cover->doCopy(); })) updating_ = start(this, excuteCopy());
 }
 
-// Deletes the files that an older version of the game has downloaded, because they would hide newer ones of the
-// package. They are all deleted: the package lists only some of its files, and after an interrupted update not all
-// downloaded files have a version record.
+// After the player has installed a new version of the game, deletes the files that were downloaded before, because they
+// would hide newer ones of the package. They are all deleted: the package lists only some of its files, and after an
+// interrupted download not all files have a version record.
 static void dropOlderDownloads() {
   const bool isOlder = VersionManager::RESOURCE_VERSION < JniHandler::getInstance()->getVersionCode();
   if (isOlder) Files::remove(PellixStatic::mainResourcePath);

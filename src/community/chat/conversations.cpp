@@ -48,8 +48,6 @@ static Ref<ChatSessionBean> knownSession(int partnerId) {
     return nullptr;
   }
   session->trimTo(ChatSessionBean::maxRecords);
-  // Files of older versions contain the clip; drop it.
-  for (const Ref<ChatRecordBean>& line : session->records) line->takeClip();
   return privateChatRecords[sessionIdWith(partnerId)] = session;
 }
 

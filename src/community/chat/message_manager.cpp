@@ -142,7 +142,6 @@ void ChannelRecords::loadData(JavaReader& reader) {
     const auto length = size_t(reader.readInt());
     const auto line = make<ChatRecordBean>();
     readStored(*line, {reader.source().take(length), length});
-    line->takeClip();  // files of older versions contain the clip; drop it
     if (line->isOffer()) line->parseAttachInfo();
     if (!mayFollowMissingLines(*line)) line->setReviceTrue();
     if (isOfOwnFamily(*line)) chatPublicLists.add(line);

@@ -28,11 +28,6 @@ class HostApp {
   static std::function<void(const std::string& message, const std::string& text)> receiver;
   static void send(const std::string& message, const std::string& text, double seconds = 0);
 
-  // All installations used to sign in with these ids, so they shared one account at each service.
-  static inline const std::vector<std::string> kSharedIds = {
-      "test-qq",     "test-weibo", "test-gg", "test-fb",
-      "test-anysdk", "test-hw",    "test-uc", "wx5cf4451da398e874a70c4f2cb5e7f1f9"};
-
   // Lets the player choose a picture, since a desktop has no gallery. Set by the game. The answer is the message
   // "revice_Avatar"; there is none if the player cancels.
   static inline void (*picturePicker)(bool mayMove) = nullptr;

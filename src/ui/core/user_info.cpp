@@ -1,6 +1,5 @@
 #include "ui/core/user_info.h"
 
-#include <algorithm>
 #include <variant>
 
 #include "common/installation.h"
@@ -11,7 +10,6 @@
 #include "device/sound_player.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
-#include "engine/host/host_app.h"
 #include "engine/host/settings.h"
 #include "engine/values/texts.h"
 #include "player/user_bean.h"
@@ -22,7 +20,8 @@ namespace game::UIUntils {
 static const std::string kUserInfo = "userInfo";  // name of the file, and of the credential that has the password
 static const std::string kSilencedBy = "silenced by";
 
-// ---- the file: account, password (always empty now), then these fields in this order. Add new ones at the end
+// ---- the file: account, password, then these fields in this order. Add new ones at the end
+// The game leaves the password empty. If the file has one, it is moved to the credentials.
 
 using SavedSwitch = std::variant<bool*, int*, std::string*>;
 static const SavedSwitch kSavedSwitches[] = {
@@ -56,9 +55,6 @@ static void readSwitches(const std::string& bytes, std::string& openPassword) {
   user_Pwd = openPassword = password;
   if (password.empty() && isRecordPwd) user_Pwd = Credentials::get(kUserInfo).value_or("");
   while (next < std::size(kSavedSwitches)) readSwitch(file, kSavedSwitches[next++]);
-  for (std::string* id : {&openId_QQ, &openId_Weixin, &openId_Weibo, &openId_FB, &openId_GG})
-    if (std::ranges::count(HostApp::kSharedIds, *id) > 0)
-      id->clear();  // all players shared this id; by now each device has its own
 }
 
 static bool keepPassword(const std::string& name) {
@@ -92,7 +88,6 @@ static void recallLoginHere() {
 }
 
 bool hasLoginHere() { return Preferences::has(loginHere()); }
-bool keepsLoginsApart() { return Preferences::has(kLastLogin); }
 
 // ---- reading and writing
 
@@ -112,7 +107,7 @@ void saveInfo() {
 void readInfo() {
   qualityLevel = 2;
   const std::string path = Files::data + kUserInfo;
-  std::string openPassword;  // older versions stored the password in the file
+  std::string openPassword;  // the one in the file
   if (const auto bytes = Files::read(path))
     guarded(path, [&] { readSwitches(*bytes, openPassword); });
   else

@@ -20,7 +20,6 @@ void setUserAccountPwd(const std::string& account, const std::string& pwd);  // 
 void setRecordPwd(bool flag);                                                // false also deletes the saved login
 void setAutoLogin(bool flag);
 bool hasLoginHere();       // whether a login was saved for this server's address
-bool keepsLoginsApart();   // false until this version has saved a login
 void setShowPwd(bool on);  // for scripts
 // Each of these saves the id and makes its service the `loginType`.
 void setOpen_QQ(const std::string& openId);

@@ -146,22 +146,19 @@ TEST_F(ServerAccounts, ACodeExpiresAndCantBeGuessedOrUsedForSomethingElse) {
   EXPECT_EQ(sent, 10);
 }
 
-TEST_F(ServerAccounts, AGuestAccountCanChangeItsPasswordAndIsCreatedOnlyOnRequest) {
-  const auto enter = [&](const char* name, const char* password, const char* former = "", bool isReturning = false) {
+TEST_F(ServerAccounts, AVisitorsAccountIsCreatedOnlyOnRequest) {
+  const auto enter = [&](const char* name, const char* password, bool isReturning) {
     return codeOf<X10101Request>(0, [=](auto& r) {
       r.phone = name;
       r.password = password;
-      r.formerPassword = former;
       r.isReturning = isReturning;
     });
   };
   using Reply = X10101Response;
-  EXPECT_EQ(enter("DI#device", "of this server", "guessed"), Reply::ERROR_NAME_TAKEN);
-  EXPECT_EQ(enter("DI#device", "of this server", "of the device", true), ok);
-  EXPECT_EQ(enter("DI#device", "of the device"), Reply::ERROR_NAME_TAKEN);
-  EXPECT_EQ(opens("DI#device", "of this server"), visitor);
-  EXPECT_EQ(enter("DI#other", "of this server", "", true), Reply::ERROR_GONE);
-  EXPECT_EQ(opens("DI#other", "of this server"), 0);
+  EXPECT_EQ(enter("DI#device", "guessed", true), Reply::ERROR_NAME_TAKEN);
+  EXPECT_EQ(enter("DI#device", "of the device", true), ok);
+  EXPECT_EQ(enter("DI#other", "of the device", true), Reply::ERROR_GONE);
+  EXPECT_EQ(opens("DI#other", "of the device"), 0);
 }
 
 TEST_F(ServerAccounts, ANewPlayerGetsAUniqueName) {

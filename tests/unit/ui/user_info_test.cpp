@@ -55,7 +55,7 @@ TEST_F(UserInfoTest, KeepsThePasswordOutOfEveryFile) {
   setUserAccountPwd("lili", "sweet.tooth");
   EXPECT_FALSE(Credentials::get("userInfo"));
 
-  Files::write(file(), "\0\4lili\0\13sweet.tooth\0\1"s);  // a file of an older version
+  Files::write(file(), "\0\4lili\0\13sweet.tooth\0\1"s);  // a file that has the password
   restart();
   restart();
   EXPECT_EQ(user_Pwd, "sweet.tooth");

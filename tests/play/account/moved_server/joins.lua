@@ -19,7 +19,7 @@ if visit == 1 then
   Preferences.set("test: restaurant", steps.waitForRoom():getUserId())
   Preferences.set("test: server", ClientHelper.getInstance():getBestServer().Id)
 elseif visit == 2 then
-  -- An older version of the game has stored another password for the new server, and was refused there. At the old
+  -- The game has another password for the id of the new server, because another server has claimed this id. At the old
   -- address the visitor must still get in, also after a logout.
   local credential = "visitor at " .. Preferences.get("test: server", 0)
   local right = Credentials.own(credential)
