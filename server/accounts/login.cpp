@@ -180,7 +180,7 @@ static Account& needProof(Caller& caller, const X10102Request& request) {
 static const std::string kBegan = "began";  // name of a note: time of the latest login that was no reconnection
 
 // Whether this game logged in last. The device alone doesn't tell: if the game's folder was copied, both copies have
-// the same one. Older versions don't send their last login.
+// the same one. The last login is 0 from games that don't send it.
 static bool isLatestLogin(const Account& account, const X10102Request& request) {
   return playedLastOn(account, request.idfv) && (!request.lastLogin || request.lastLogin >= account.note(kBegan));
 }
@@ -264,8 +264,8 @@ static void logIn(Caller& caller, X10102Request& request, X10102Response& reply)
   runLoginSteps(account, reply);
 }
 
-// Returns the number of the oldest request whose reply the game may still lack. Older versions don't send it. In a busy
-// restaurant a game sends 180 requests before it notices that its link is dead, so 300 are enough.
+// Returns the number of the oldest request whose reply the game may still lack; a guess for games that don't send it.
+// In a busy restaurant a game sends 180 requests before it notices that its link is dead, so 300 are enough.
 static int firstUnanswered(const GetServerTimeRequest& beat) {
   constexpr int mostPending = 300;
   return beat.firstUnanswered > 0 ? beat.firstUnanswered : beat.msgId - mostPending;

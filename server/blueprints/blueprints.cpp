@@ -123,7 +123,7 @@ static void removeBlueprint(Account& account, X11903Request& request, X11903Resp
 }
 
 // While a reply is slow, the slot still looks locked, and the player may ask for it again. So the request names the
-// level that the player has agreed to; older versions send -1.
+// level that the player has agreed to; -1 from games that don't send it.
 static void unlockBlueprintSlot(Account& account, X11907Request& request, X11907Response& reply) {
   int& level = blueprintsOf(account).level;
   needAsRead(request.agreedLevel, level, "这个位置刚刚已经解锁了，再看看吧。");

@@ -58,7 +58,7 @@ inline void pay(Account& account, const RewardList& costs) { pay(account, costsO
 Ref<PomPrice> payPrice(Account& account, int currencyType, int64_t price);
 inline constexpr const char* kSaleIsOver = "优惠刚刚结束了，请再看一眼价格。";
 // Pays a total in each currency. Refuses if one is higher than what the player has agreed to, e.g. because a sale has
-// ended since. `agreed` is empty if any price is accepted, e.g. because the game is an older version.
+// ended since. `agreed` is empty if any price is accepted, e.g. from games that don't send it.
 List<Ref<PomPrice>> payPrices(Account& account, const std::map<int, int64_t>& totals,
                               const List<Ref<PomPrice>>& agreed = {});
 // For presents to other players, which accept only crystals that were bought. Otherwise somebody could create accounts

@@ -55,8 +55,7 @@ inline void markOnce(bool& mark, const Reason& why = Response::ERROR_WRONG_PARAM
 }
 
 // Refuses if a value has changed since the player read it and agreed, e.g. a level, a price or a time. Another player
-// or the player's other device may have changed it. -1 means that the game doesn't send the value, because it is an
-// older version or a script.
+// or the player's other device may have changed it. -1 comes from games and scripts that don't send it.
 inline void needAsRead(int64_t read, int64_t now, const Reason& why, Here here = Here::current()) {
   need(read == -1 || read == now, why, here);
 }

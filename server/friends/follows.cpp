@@ -37,7 +37,7 @@ void becomeFan(Account& follower, Account& followed) {
     sendPush(followed, notice(X11309Response::FOLLOWER));
 }
 
-// Following a player twice is no error: older versions forget a follow if the profile doesn't arrive after it.
+// Following a player twice is no error: some games forget a follow if the profile doesn't arrive after it.
 static void followPlayer(Account& account, FollowRequest& request, FollowResponse& reply) {
   Account& other = needAccount(request.friendId);
   need(other.id != account.id && other.role() != Role::showroom, "这家店不能关注。");

@@ -77,8 +77,8 @@ static void giveUpResearch(Account& account, CancelDishUpgradeRequest& request, 
   need(account.data->removeDishUpgradeSequence(request.sequenceUid), "这次研发已经结束了。");
 }
 
-// Refuses unless confirmResearch() has told the game that the research is finished: an older game would otherwise
-// remove the research without raising the star.
+// Refuses unless confirmResearch() has told the game that the research is finished: some games would otherwise remove
+// the research without raising the star.
 static void takeResearch(Account& account, RemoveDishUpgradeSequenceRequest& request,
                          RemoveDishUpgradeSequenceResponse&) {
   const DishUpgradeSequence& job = needResearch(account, request.sequenceUid);

@@ -197,7 +197,7 @@ static void takeFreePointsBack(Account& account, X10323Request& request, X10323R
   reply.freeAttrPoint = Growth::unplacedPoints(girl);
 }
 
-// ---- requests of older versions, with the same rules and tables
+// ---- older forms of these requests, with the same rules and tables
 
 static void raiseQualityAsOfOld(Account& account, DTAddStaffQualityRequest& request, DTAddStaffQualityResponse& reply) {
   reply.staff = Ref(&needGirl(account, request.staffUid));

@@ -21,7 +21,7 @@ class JniHandler : public AndroidPlatform {
 
   static Ref<JniHandler> getInstance();
 
-  // ---- for scripts that must run on older versions too
+  // ---- for scripts that run on several versions of the game
   bool containsMethods(const std::string& methodName);
   bool containsField(const std::string& fieldName);
 

@@ -255,9 +255,10 @@ struct X10102Request : BackgroundRequest {
   std::string idfa;
   std::string idfv;
   // When this device last logged in, by the server's clock. Only set when the game reconnects; 0 otherwise, and from
-  // older versions of the game.
+  // games that don't send it.
   int64_t lastLogin = 0;
-  std::string tables;  // the design tables that the game uses, see `ResIndexResponse`; empty from older versions
+  // The design tables that the game uses, see `ResIndexResponse`; empty from games that don't send it.
+  std::string tables;
   X10102Request() { msgType = TYPE_NUMBER; }
 };
 

@@ -451,7 +451,7 @@ struct X12128Response : Response {
   Ref<UserStaff> staff;
   Ref<StorageDish> dish;
   bool dishToContainer = false;
-  int shelved = -1;  // how many portions the server has put into the cabinets; -1 from older servers
+  int shelved = -1;  // how many portions the server has put into the cabinets; -1 from servers that don't send it
   X12128Response() { msgType = TYPE_NUMBER; }
 };
 

@@ -208,7 +208,7 @@ struct X10908Response : Response {
   Ref<StorageDish> dish;
   int menuExp = 0;
   bool dishToContainer = false;
-  int shelved = -1;  // how many portions the server has put into the cabinets; -1 from older servers
+  int shelved = -1;  // how many portions the server has put into the cabinets; -1 from servers that don't send it
   X10908Response() { msgType = TYPE_NUMBER; }
 };
 

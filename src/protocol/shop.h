@@ -25,8 +25,8 @@ struct BuyFurnitureRequest : FormRequest {
   const List<Ref<PomPrice>>& pricesPaid(const struct BuyFurnitureResponse& reply) const;
 };
 
-// The reply contains the furniture that the player has bought, and the prices paid, one for each currency. Older
-// servers don't send the prices.
+// The reply contains the furniture that the player has bought, and the prices paid, one for each currency; none from
+// servers that don't send them.
 struct BuyFurnitureResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SHOP_BUY_FURNITURE;
   List<Ref<StorageFurniture>> newFurnitureList;

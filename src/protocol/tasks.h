@@ -220,8 +220,8 @@ struct X11201Request : BackgroundRequest {
   int itemId = 0;
   int staffId = 0;
   X11201Request() { msgType = TYPE_NUMBER; }
-  // Whether the action is a combo. Only older games report combos. They are ignored here, because they count when they
-  // are paid.
+  // Whether the action is a combo. This game doesn't report combos, but others may. They are ignored here, because they
+  // count when they are paid.
   bool isCombo() const;
   void countFor(Player& player, const Response& reply) const override;
 };
@@ -415,7 +415,7 @@ struct X11212Response : Response {
   static constexpr int ERROR_CANT_GET_MORE = 103;  // the game ignores this error
   static constexpr int ERROR_NO_SHOW_NUM = 104;    // the game ignores this error
   static constexpr int ERROR_NO_GET_NUM = 105;     // the player can't take more commissions today
-  Ref<PomDailyTimes> shown;                        // how many commissions were shown today; null from older servers
+  Ref<PomDailyTimes> shown;  // how many commissions were shown today; null from servers that don't send it
   X11212Response() { msgType = TYPE_NUMBER; }
 };
 

@@ -169,7 +169,7 @@ struct X11520Response : Response {
   List<Ref<PomCatBoxLog>> logs;
   List<Ref<UserInfo>> userInfoList;
   int storageFish = 0;
-  List<int> feedUserIdList = nullptr;  // null from older servers
+  List<int> feedUserIdList = nullptr;  // null from servers that don't send it
   X11520Response() { msgType = TYPE_NUMBER; }
 };
 

@@ -222,7 +222,7 @@ void ClientHelper::dispatch(const std::string& message) {
       if (response->cms > ServerTime::now()) ServerTime::set(response->cms);
       NetSender::renewAllowances(dayOf(response->cms));
     } else {
-      response->cms = ServerTime::now();  // older servers don't send the time of the reply
+      response->cms = ServerTime::now();  // for servers that don't send it
     }
     const ServerTime::ProcessingReply at(response->cms);
     if (!notifyCallback(response)) NetSender::handleFreeResponse(response);

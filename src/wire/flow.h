@@ -11,8 +11,8 @@ void updateRecord(AnyRef& held, AnyRef& news);
 void updateRecords(std::vector<AnyRef>& held, std::vector<AnyRef>& news);
 
 // Copies the values of `news` into the object in `held`; then both refer to that object. If their ids differ, `news` is
-// another record and replaces the old one. If `news` is null, `held` stays: only an older server leaves a record out,
-// because null is sent as a blank record.
+// another record and replaces the old one. If `news` is null, `held` stays: it comes from a server that doesn't send
+// this record. Null itself is sent as a blank record.
 template <class T>
 void updateInPlace(Ref<T>& held, Ref<T>& news) {
   updateRecord(held, news);

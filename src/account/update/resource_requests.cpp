@@ -42,7 +42,7 @@ void sendGetCheckListFull(callbackInt callInt, callbackFiles callObj) {
   request->source = getUserSource();
   ask(request, [=](ResIndexResponse& reply) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
-    listedTables = reply.tables.empty() ? "of an older server" : reply.tables;
+    listedTables = reply.tables.empty() ? "not sent" : reply.tables;
     callBack(callObj, reply.expiredRes);
   });
 }

@@ -281,7 +281,7 @@ void MessageManager::saveInfo() {
     out.initBinaryWrite();
     out.writeInt(channelsRecords.size());
     for (const Ref<ChannelRecords>& records : channelsRecords) records->saveData(out);
-    // Behind all channels, because older versions stop reading there or after the news.
+    // Behind all channels, because games that don't write these parts stop reading there.
     for (const Ref<ChannelRecords>& records : channelsRecords) records->saveNews(out);
     out.writeInt(unreadPartners.size());
     for (const int partner : unreadPartners) out.writeInt(partner);

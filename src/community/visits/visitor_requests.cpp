@@ -54,7 +54,7 @@ void sendGetNewVisitors() {
     if (reply.code != Response::SUCCESS) return;
     user->friends.setVisitor(reply.userList->userDatas);
     int& inAll = user->getUserData()->visitor_count;
-    inAll = std::max(inAll, reply.visitorCount);  // older servers send the total only at login
+    inAll = std::max(inAll, reply.visitorCount);  // 0 from servers that don't send it here
     sendGetVisitors();
     storeHeatHelp(reply.adjustHelpList);
     RestaurantScene::showHelpReceived(*storeReceivedHelp(*reply.actions));

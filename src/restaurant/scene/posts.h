@@ -46,7 +46,7 @@ void returnHome(const Ref<StaffBean>& girl, callbackInt done = {});
 Ref<StaffBean> applyServerPost(const Ref<UserStaff>& record);
 // Returns the girl's stove. Null if she is no cook, or if the stove isn't in this restaurant.
 JiaJu* stoveOf(const MapLayer& map, const StaffBean& girl);
-// Asks for a new stove if hers is gone. Older servers don't say which one they have given her instead.
+// Asks for a new stove if hers is gone, for servers that don't send which one they have given her instead.
 void askForStove(const Ref<StaffBean>& cook);
 
 // ---- work at a friend's counter

@@ -242,7 +242,7 @@ void NetSender::sendSyncStaffWork() {
           moveOnMap(girl, UserStaff::TYPE_REST);
           user->girls.removeStaff(girl->getUid());
         }
-    const bool namesStoves = !reply.furnitureUids.empty();  // older servers don't send them
+    const bool namesStoves = !reply.furnitureUids.empty();  // false for servers that don't send them
     for (int i = 0; i < reply.staffUids.size(); ++i) {
       const Ref<StaffBean> girl = user->girls.getStaff(reply.staffUids[i]);
       if (!girl) continue;

@@ -19,8 +19,7 @@ class Train_1StarUp : public SlotPage, public AttributeLines {
 
   void onEvent_AutoAdd(Node*);
   void onEvent_but_Confirm(Node*);
-  // For scripts. In an earlier version, a star cost pieces of the girl. This only says whether pieces or coins are
-  // missing.
+  // For scripts. Only says whether pieces of the girl or coins are missing, as if a star cost both.
   void onEvent_but_Confirm888(Node*);
 
   void onCreate() override;
@@ -29,7 +28,7 @@ class Train_1StarUp : public SlotPage, public AttributeLines {
   Ref<StaffStarBean> starDef, nextStarDef;  // `nextStarDef` is null at the girl's limit
   Ptr<Label> label_v_Lv, label_Coins;
   Ptr<Node> obj_Centle;
-  Ptr<Train_MaterialItem> needItem;  // the pieces that a star cost then; always hidden
+  Ptr<Train_MaterialItem> needItem;  // the pieces of the girl; always hidden
 
  private:
   int slotsInUse() const override;

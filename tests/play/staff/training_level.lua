@@ -203,7 +203,7 @@ local spent = unitOf(GIRL, second:getId(), second:getUid())
 page:setSelectItem(spent, 0)
 tap("Bot/Confirm")
 steps.waitForToast("该店员已达到最大等级，无法提升经验~")
-NetSender.sendStaffUpgrade_Level(first, training.LEVEL, { spent }, nil) -- older versions send this
+NetSender.sendStaffUpgrade_Level(first, training.LEVEL, { spent }, nil) -- as some games do
 steps.waitForToast("超越了上限值")
 expect(server.dataOf():getStaff(second:getUid()), "a girl isn't used up if that brings nothing")
 training.change(second, { lockFlag = true })

@@ -114,7 +114,7 @@ TEST_F(GuildProperty, AnUpgradeCostsOnlyThePriceShown) {
   const int64_t overTime = building()->upgradeOverTime;
   EXPECT_EQ(finish(overTime - kHour), Response::FAILED) << "the price was shown for an earlier upgrade";
   EXPECT_EQ(finish(overTime), Response::SUCCESS);
-  EXPECT_EQ(raiseFrom(-1), Response::SUCCESS) << "an older game doesn't send which price it has shown";
+  EXPECT_EQ(raiseFrom(-1), Response::SUCCESS) << "some games don't send which price they have shown";
   EXPECT_EQ(finish(-1), Response::SUCCESS);
   EXPECT_EQ(building()->shopLevel, level + 2);
 

@@ -413,7 +413,7 @@ TEST_F(ServerCore, LetsOnlyTheDeviceThatLoggedInLastReconnect) {
   EXPECT_EQ(codeOfGoingOn(kStart + kHour), Response::FAILED)
       << "after a backup was restored, the server doesn't know this login";
   EXPECT_EQ(codeOfGoingOn(kStart), Response::SUCCESS);
-  EXPECT_EQ(codeOfGoingOn(0), Response::SUCCESS) << "an older game doesn't send its last login";
+  EXPECT_EQ(codeOfGoingOn(0), Response::SUCCESS) << "some games don't send their last login";
   setTime(kStart + kMinute);
   loggedIn();
   EXPECT_EQ(codeOfGoingOn(kStart), Response::ERROR_NEED_RELOGIN) << "a copy of the game's folder has logged in since";
@@ -551,7 +551,7 @@ TEST_F(ServerCore, KeepsAReplyUntilTheGameHasReceivedIt) {
   const int64_t balance = coinsOf(anna);
   buy(7);
   EXPECT_EQ(coinsOf(anna), balance);
-  beat(last + 2, 0);  // an older version doesn't say which replies it has received
+  beat(last + 2, 0);  // from games that don't send which replies they have received
   EXPECT_EQ(server->store.file.number("SELECT min(number) FROM reply"), last + 2 - 300);
   beat(last + 3, last + 3);
   EXPECT_EQ(server->store.file.number("SELECT count(*) FROM reply"), 0);

@@ -51,8 +51,8 @@ struct StorageFurniture : PomBaseBean {
   void setMonthCard(const Ref<PomMonthCard>& value) { monthCard = value; }
 
  private:
-  // The first number of the newer encoding, which omits values that a piece doesn't have. The older encoding begins
-  // with the piece's id.
+  // A piece has two encodings. This is the first number of the one that is written, which omits values that a piece
+  // doesn't have. The other begins with the piece's id.
   static constexpr int CHECK_NEW_SERIALIZABLE_ID = int(0xE3CAAF45);
 
   void readPlace(JavaReader& in);
