@@ -1,4 +1,4 @@
-#!/usr/bin/env python3
+#!/usr/bin/python3
 """Draws the pictures of the activities, with the girls of ../portraits: build.py CONTENT"""
 import sys
 from pathlib import Path

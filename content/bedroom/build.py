@@ -1,4 +1,4 @@
-#!/usr/bin/env python3
+#!/usr/bin/python3
 """Draws the furnishings of a girl's bedroom ("room/"), their icons, and the corridor's door ("Expro/Door"): build.py CONTENT"""
 import sys
 from pathlib import Path

@@ -1,4 +1,4 @@
-#!/usr/bin/env python3
+#!/usr/bin/python3
 """Writes the scenes of all dates, from what happens at each spot and what each girl says to it: scenes.py FOLDER"""
 import sys
 from pathlib import Path

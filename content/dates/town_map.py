@@ -1,4 +1,4 @@
-#!/usr/bin/env python3
+#!/usr/bin/python3
 """Draws the town from above, its spots' areas and frames, and the picture on each spot's card: town_map.py CONTENT"""
 import re
 import sys

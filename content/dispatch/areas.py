@@ -1,4 +1,4 @@
-#!/usr/bin/env python3
+#!/usr/bin/python3
 """Draws the town in which the girls advertise: areas.py CONTENT
 
 It is the town of the dates, with five of its spots lifted out, so that each can light up or turn grey.

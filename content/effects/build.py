@@ -1,4 +1,4 @@
-#!/usr/bin/env python3
+#!/usr/bin/python3
 """Writes particle effects ("Effect/"), fonts of pictures ("Font/"), small figures ("Skel/") and the skeleton of the
 map's effects ("Expro/Eff"), and the samples of animations drawn as meshes: build.py CONTENT"""
 import sys

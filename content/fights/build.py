@@ -1,4 +1,4 @@
-#!/usr/bin/env python3
+#!/usr/bin/python3
 """Draws what is seen in a fight, but for the girls themselves: build.py CONTENT"""
 import sys
 from pathlib import Path

@@ -3,7 +3,8 @@
 import sys
 from pathlib import Path
 
-sys.path.append(str(Path(__file__).resolve().parents[1]))
+HERE = Path(__file__).resolve().parent
+sys.path += [str(HERE.parent / folder) for folder in ('', '../tools')]
 
 from cats import Cat  # noqa: E402
 from dolls import Cast  # noqa: E402

@@ -1,8 +1,8 @@
 """The picture that holds all parts, and its list of places."""
-import subprocess
 from pathlib import Path
 from typing import NamedTuple
 
+from groups import draw
 from shapes import bounds
 
 GAP = 2
@@ -61,9 +61,4 @@ class Sheet:
             drawn.append(f'<g transform="translate({x - place.left},{y - place.top})">{svg}</g>')
             lines.append(f'{region} {x} {y} {place.right - place.left} {place.bottom - place.top}')
         Path(folder, name + '.atlas').write_text('\n'.join(lines) + '\n', encoding='utf-8')
-        picture = (
-            f'<svg xmlns="http://www.w3.org/2000/svg" width="{self.width}" height="{height}">{"".join(drawn)}</svg>'
-        )
-        subprocess.run(
-            ['rsvg-convert', '--unlimited', '-o', str(Path(folder, name + '.png'))], input=picture.encode(), check=True
-        )
+        draw(''.join(drawn), 0, 0, self.width, height).save(str(Path(folder, name + '.png')))

@@ -1,4 +1,4 @@
-#!/usr/bin/env python3
+#!/usr/bin/python3
 """Draws the whole interface: build.py CONTENT [sprites ...]"""
 import sys
 from pathlib import Path

@@ -1,4 +1,4 @@
-#!/usr/bin/env python3
+#!/usr/bin/python3
 """Builds the pictures of the restaurant and its place.
 
     build.py CONTENT [NAME...]        e.g. build/content Obj_Table map; without a name all of them

@@ -1,4 +1,4 @@
-#!/usr/bin/env python3
+#!/usr/bin/python3
 """Draws the large girls, moving and still, and all that they can wear: build.py CONTENT"""
 import sys
 from pathlib import Path

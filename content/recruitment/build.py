@@ -1,4 +1,4 @@
-#!/usr/bin/env python3
+#!/usr/bin/python3
 """Draws all that the recruitment shows, with the pens and girls of ../portraits: build.py CONTENT"""
 import sys
 from pathlib import Path

@@ -1,4 +1,4 @@
-#!/usr/bin/env python3
+#!/usr/bin/python3
 """Paints the maps of the ruins and the headlines of the fights: build.py CONTENT"""
 import sys
 from pathlib import Path

@@ -1,4 +1,4 @@
-#!/usr/bin/env python3
+#!/usr/bin/python3
 """Paints the pictures of the stories and of the collection: build.py CONTENT"""
 import os
 import sys

@@ -1,4 +1,4 @@
-#!/usr/bin/env python3
+#!/usr/bin/python3
 """Puts every story and lesson into the frame that the script layer expects: frame_scripts.py FOLDER"""
 import sys
 from pathlib import Path

@@ -1,4 +1,4 @@
-#!/usr/bin/env python3
+#!/usr/bin/python3
 """Draws the family's village: build.py CONTENT
 
 Fm_Map          sky, places of the clouds, ground, foreground
