@@ -115,7 +115,7 @@ static void takeSettings(std::map<std::string, std::string> given) {
 int main(int count, char** words) {
   const std::vector<std::string> given(words + 1, words + count);
   if (std::ranges::count(given, "--help")) {
-    std::fputs((kUsage + game::helpOn(game::server::hostSettings)).c_str(), stdout);
+    std::fputs((kUsage + game::helpOn(game::server::hostSettings, "--", " ")).c_str(), stdout);
     return 0;
   }
   try {

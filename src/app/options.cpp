@@ -5,6 +5,7 @@
 #include <iomanip>
 #include <sstream>
 
+#include "common/game_settings.h"
 #include "engine/core/failure.h"
 #include "engine/host/files.h"
 #include "engine/values/numbers.h"
@@ -88,7 +89,11 @@ static const Option kOptions[] = {
 std::string helpOnOptions() {
   std::string text = "绒铃纪事\n\n  ./play [options]\n\n";
   for (const Option& option : kOptions) text.append(option.help) += '\n';
-  return text;
+  text += R"(
+Settings are in the file settings.txt in the player's folder, one a line. The game never writes this file; at its start
+it prints the names that it doesn't know. The settings of build/serve work there, too, for the server inside the game.
+)";
+  return text + helpOn(gameSettings, "", " = ");
 }
 
 static void readArguments(const std::vector<std::string>& words, Options& options) {

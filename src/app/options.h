@@ -24,7 +24,7 @@ struct Options {
   bool help = false;
 };
 
-std::string helpOnOptions();
+std::string helpOnOptions();                   // and on the settings
 Options readOptions(int count, char** words);  // throws with a sentence for the user
 
 }  // namespace game

@@ -1,4 +1,4 @@
-// The settings of the game. docs/options.md explains them to players.
+// The settings of the game. `build/client --help` explains them to players.
 #pragma once
 #include "engine/host/setting_table.h"
 

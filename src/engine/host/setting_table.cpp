@@ -72,18 +72,19 @@ const SettingRow* findSetting(const SettingTable& table, const std::string& name
   return found == table.end() ? nullptr : &*found;
 }
 
-static std::string helpOn(const SettingRow& row) {
+static std::string helpOn(const SettingRow& row, const std::string& before, const std::string& between) {
   constexpr size_t column = 31;
   const std::string indent(column, ' ');
-  std::string line = "  --" + std::string(row.name) + " " + row.placeholder;
+  std::string line = "  " + before + row.name + between + row.placeholder;
   line += line.size() < column ? std::string(column - line.size(), ' ') : "\n" + indent;
   line += replaced(row.help, "\n", "\n" + indent);
   return line + (*row.defaultValue ? " (default: " + std::string(row.defaultValue) + ")\n" : "\n");
 }
 
-std::string helpOn(const SettingTable& table) {
+std::string helpOn(const SettingTable& table, const std::string& before, const std::string& between) {
   std::string text;
-  for (const SettingRow& row : table) text += row.kind ? helpOn(row) : "\n" + std::string(row.help) + "\n\n";
+  for (const SettingRow& row : table)
+    text += row.kind ? helpOn(row, before, between) : "\n" + std::string(row.help) + "\n\n";
   return text;
 }
 

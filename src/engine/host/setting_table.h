@@ -23,7 +23,8 @@ struct SettingRow {
 using SettingTable = std::vector<SettingRow>;
 
 const SettingRow* findSetting(const SettingTable& table, const std::string& name);  // null if there is none
-std::string helpOn(const SettingTable& table);
+// Explains the settings. `before` and `between` show how to write one: "--" and " " give "--login_port N".
+std::string helpOn(const SettingTable& table, const std::string& before, const std::string& between);
 // Checks all settings that were given in settings.txt or on the command line. Throws a message for the user if a value
 // is wrong. Names that aren't in the table are skipped, because another program may use the same folder.
 void checkSettings(const SettingTable& table);
