@@ -1,7 +1,6 @@
 // The game with a link to a server, for the tests of requests.
 #pragma once
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 #include <deque>
 
@@ -41,8 +40,6 @@ class RequestsTest : public LeavesTablesEmpty {
  protected:
   void SetUp() override {
     overrideSetting("lessons", "off");
-    Files::data = testing::TempDir() + "requests" + std::to_string(getpid()) + "/";
-    PellixStatic::initRoot();
     Clock::runWithFrames(1'000'000);
     loadAllTables(Files::packaged);
     startTemplates();
@@ -61,7 +58,6 @@ class RequestsTest : public LeavesTablesEmpty {
       return address.find("gone") == address.npos ? "online=1" : "online=?";
     };
     functions.replace(Avatars::load, [](const Ref<Avatar>&) {});
-    PellixStatic::initRoot();
     PellixStatic::MAXLevel_StorageLimit = Item_LimitDef::datas.last()->ID;
     initServer();
     client().serverList = {serverAt("home")};
@@ -83,7 +79,6 @@ class RequestsTest : public LeavesTablesEmpty {
     UIUntils::isRecordPwd = true;
     ServerTime::set(Clock::now());
     startTemplates();
-    Files::remove(Files::data);
   }
 
   static ClientHelper& client() { return *ClientHelper::getInstance(); }

@@ -1,9 +1,5 @@
 // A server with its town, in a folder of its own, for the tests of its answers.
 #pragma once
-#include <unistd.h>
-
-#include <filesystem>
-
 #include "engine/host/settings.h"
 #include "server/answers.h"
 #include "server/core/new_accounts.h"
@@ -19,13 +15,11 @@ class WithServer : public WithShippedTables {
   void SetUp() override {
     overrideSetting("lessons", "off");
     setTime(kStart);
-    Files::data = std::filesystem::temp_directory_path() / ("server_test" + std::to_string(getpid()) + "/");
     Files::write(Files::data + "server/accounts.db", newTown());
     restart();
   }
   void TearDown() override {
     server.reset();
-    Files::remove(Files::data);
     Clock::runWithFrames(0);
   }
 

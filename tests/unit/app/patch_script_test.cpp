@@ -1,7 +1,6 @@
 #include "app/patch_script.h"
 
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 #include "common/installation.h"
 #include "engine/host/files.h"
@@ -12,8 +11,6 @@ namespace game {
 
 TEST(PatchScript, OnlyThePackagedOneRuns) {
   const std::string content = Files::packaged, name = "mylua/hotfix/11121_launcher.lua";
-  Files::data = testing::TempDir() + "patch_script" + std::to_string(getpid()) + "/";
-  PellixStatic::initRoot();
   Files::packaged = Files::data + "packaged/";
   setTrust(isTrustedScript);
   NetSender::networkType = 0;
@@ -27,7 +24,6 @@ TEST(PatchScript, OnlyThePackagedOneRuns) {
   EXPECT_EQ(NetSender::networkType, 2);
 
   setTrust({});
-  Files::remove(Files::data);
   Files::packaged = content;
 }
 

@@ -1,5 +1,4 @@
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 #include "common/installation.h"
 #include "engine/draw/mesh.h"
@@ -15,19 +14,14 @@
 
 namespace game {
 
-// Gives each test a player's folder and a package of its own.
+// Gives each test a package of its own.
 struct ResourcesTest : testing::Test {
   void SetUp() override {
-    Files::data = testing::TempDir() + "resources" + std::to_string(getpid()) + "/";
-    PellixStatic::initRoot();
     Files::packaged = Files::data + "packaged/";
     ResManager::wwwsrcpath1.clear();
     setTrust([](const std::string&, const std::string& bytes) { return bytes.ends_with("signed"); });
   }
   void TearDown() override {
-    Files::remove(Files::data);
-    Files::data = data;
-    PellixStatic::initRoot();
     Files::packaged = packaged;
     ResManager::wwwsrcpath1.clear();
     ResManager::luapool.clear();
@@ -42,7 +36,7 @@ struct ResourcesTest : testing::Test {
   }
   static std::string png(int width, int height) { return encodePng(Pixels(width, height, {200, 100, 50, 255})); }
 
-  const std::string data = Files::data, packaged = Files::packaged;
+  const std::string packaged = Files::packaged;
 };
 
 TEST_F(ResourcesTest, ADownloadedFileReplacesThePackagedOneIfItIsTrusted) {

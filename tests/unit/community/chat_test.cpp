@@ -18,8 +18,6 @@ class ChatStore : public WithOwnPlayer {
 
   void SetUp() override {
     WithOwnPlayer::SetUp();
-    Files::data = testing::TempDir() + "chat" + std::to_string(getpid()) + "/";
-    PellixStatic::initRoot();
     data->userData->nick_name = "Mia";
     data->userData->userId = 12;
     file = Files::data + "messageManager_" + std::to_string(logIn()->getUserId());
@@ -28,7 +26,6 @@ class ChatStore : public WithOwnPlayer {
   void TearDown() override {
     Store::clear();
     UIUntils::isShowMiniChat = true;
-    Files::remove(Files::data);
     WithOwnPlayer::TearDown();
   }
 

@@ -1,7 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <filesystem>
-
 #include "engine/core/core.h"
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
@@ -41,7 +39,6 @@ TEST(Host, RefusesPathsOutsideItsFolderAndEncryptsSecrets) {
   for (const char* wrong : {"../x", "a/../b", "/etc/passwd", "", "a//b", "a\\b", "a/"})
     EXPECT_FALSE(insidePath("r/", wrong));
   EXPECT_EQ(insidePath("r/", "def/Menu.bin"), "r/def/Menu.bin");
-  Files::data = testing::TempDir() + "host_test/";
   ASSERT_TRUE(Credentials::put("login", "geheim"));
   EXPECT_EQ(Credentials::get("login"), "geheim");
   std::string file = *Files::read(Files::data + "credentials/login.secret");
@@ -49,7 +46,6 @@ TEST(Host, RefusesPathsOutsideItsFolderAndEncryptsSecrets) {
   file.back() ^= 1;
   Files::write(Files::data + "credentials/login.secret", file);
   EXPECT_EQ(Credentials::get("login"), std::nullopt);
-  Files::remove(Files::data);
 }
 
 }  // namespace game

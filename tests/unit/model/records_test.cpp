@@ -396,7 +396,6 @@ TEST_F(Beans, MaskAWinnersName) {
 }
 
 TEST_F(Beans, ScrollEachMessageOnceEvenAfterARestart) {
-  PellixStatic::mainArchivePath = testing::TempDir() + UUID::randomUUID().tostring() + "/";
   const std::string file = PellixStatic::mainArchivePath + "7/userMsg";
   const auto unseen = [](const Words& uuids) {
     List<Ref<Message>> messages;
@@ -422,7 +421,6 @@ TEST_F(Beans, ScrollEachMessageOnceEvenAfterARestart) {
   for (int i = 0; i < 199; ++i) many.push_back(std::to_string(i));
   unseen(many);
   EXPECT_EQ(unseen({"a", "b"}), Words{"a"});  // the file keeps 200 ids, so the oldest was dropped
-  Files::remove(PellixStatic::mainArchivePath);
 }
 
 TEST_F(Beans, RemoveOneMessageOrAllPrivateOnes) {

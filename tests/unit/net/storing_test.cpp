@@ -86,8 +86,6 @@ TEST(ByteArrays, WriteInPlaceUntilTheyMustGrow) {
 // ---- on the disk
 
 struct Storing : testing::Test {
-  ~Storing() override { Files::remove(folder); }
-
   DataBase record() const {
     DataBase file(folder + "7/", "userMsg");
     file.setAntiCrack(true);
@@ -99,7 +97,7 @@ struct Storing : testing::Test {
     file.storeRec();
   }
 
-  const std::string folder = testing::TempDir() + UUID::randomUUID().tostring() + "/";
+  const std::string folder = Files::data;
   const std::string recordFile = folder + "7/userMsg";
   LogLines log;
 };

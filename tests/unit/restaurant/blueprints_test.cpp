@@ -1,11 +1,8 @@
-#include <unistd.h>
-
-#include <filesystem>
+#include "model/player/blocks/blueprints.h"
 
 #include "common/codecs.h"
 #include "common/installation.h"
 #include "engine/host/files.h"
-#include "model/player/blocks/blueprints.h"
 #include "model/rules/layouts.h"
 #include "restaurant/decoration/blueprints/thumbnails.h"
 #include "restaurant/decoration/blueprints/zhuang_xiu.h"
@@ -19,15 +16,9 @@ using namespace Statics;
 
 class OwnBlueprints : public WithOwnPlayer {
  protected:
-  void SetUp() override {
-    WithOwnPlayer::SetUp();
-    PellixStatic::mainArchivePath =
-        std::filesystem::temp_directory_path() / ("thumbnails" + std::to_string(getpid()) + "/");
-  }
   void TearDown() override {
     BlueImgManager::clearAll();
     BlueImgManager::imgBeans.clear();
-    Files::remove(std::exchange(PellixStatic::mainArchivePath, archive_));
     WithOwnPlayer::TearDown();
   }
 
@@ -36,9 +27,6 @@ class OwnBlueprints : public WithOwnPlayer {
     BlueImgManager::clearAll();
     BlueImgManager::readBlueImgData();
   }
-
- private:
-  std::string archive_ = PellixStatic::mainArchivePath;
 };
 
 TEST_F(OwnBlueprints, ContainOneFloorWithoutPersonalFurniture) {

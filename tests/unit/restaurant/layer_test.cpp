@@ -263,8 +263,6 @@ TEST_F(LayerTest, ACounterListsAgreedWorkFirstAndDropsOldApplications) {
 }
 
 TEST_F(LayerTest, BorrowedGirlsStayForAnHourAndADamagedFileIsEmptied) {
-  const std::string before =
-      std::exchange(PellixStatic::mainArchivePath, testing::TempDir() + "borrowed" + std::to_string(getpid()) + "/");
   build();
   auto borrowed = make<BorrowedStaffs>();
   for (const int64_t minutes : {59, 61}) {
@@ -284,7 +282,6 @@ TEST_F(LayerTest, BorrowedGirlsStayForAnHourAndADamagedFileIsEmptied) {
   map->loadborrowstaff();
   EXPECT_FALSE(std::exchange(complaints, {}).empty());
   EXPECT_TRUE(BorrowedStaffs::load()->staffs.empty());
-  Files::remove(std::exchange(PellixStatic::mainArchivePath, before));
 }
 
 TEST_F(LayerTest, AGirlInCatFormAppearsAsACatOnHerFloor) {

@@ -1,7 +1,6 @@
 #include "ui/core/user_info.h"
 
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 #include "common/installation.h"
 #include "defs/date.h"
@@ -19,14 +18,10 @@ using namespace std::string_literals;
 class UserInfoTest : public testing::Test {
  protected:
   void SetUp() override {
-    Files::data = testing::TempDir() + "user_info" + std::to_string(getpid()) + "/";
     startAnew();
     setUserAccountPwd("lili", "sweet.tooth");
   }
-  void TearDown() override {
-    Files::remove(Files::data);
-    startAnew();
-  }
+  void TearDown() override { startAnew(); }
   static void startAnew() {
     user_Account = user_Pwd = loginType = "";
     isRecordPwd = true;
