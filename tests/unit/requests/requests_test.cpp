@@ -78,6 +78,21 @@ TEST_F(RequestsTest, EachErrorCodeShowsItsText) {
   }
 }
 
+TEST_F(RequestsTest, ARefusalShowsOneMessageAndNoneInTheBackground) {
+  logIn();
+  const auto messagesAfterRefusal = [this](Busy sign, const std::function<void(GetServerTimeResponse&)>& handler) {
+    ask(make<GetServerTimeRequest>(), sign, handler);
+    const auto reply = make<GetServerTimeResponse>();
+    reply->codeInfo = "今天不行";
+    send(reply, next<GetServerTimeRequest>()->msgId, Response::FAILED);
+    return takeMessages();
+  };
+  const auto silent = [](GetServerTimeResponse&) {};
+  EXPECT_EQ(messagesAfterRefusal(whileBooked, silent), "今天不行|");
+  EXPECT_EQ(messagesAfterRefusal(whileBooked, [](auto&) { UIHelp::showToast("晚点再来"); }), "晚点再来|");
+  EXPECT_EQ(messagesAfterRefusal(inBackground, silent), "");
+}
+
 TEST_F(RequestsTest, AFullItemStorageOpensTheWarehouseUnlessItIsOpen) {
   logIn();
   watch(static_cast<void (*)(int, const Ref<Record>&)>(MonitorJumper::jump_ToID), "jump");
