@@ -141,22 +141,27 @@ static void dissolve(const Guild& guild) {
   for (int weekday = 0; weekday < 7; ++weekday) guildDays.remove({guild.id(), weekday});
 }
 
-static bool playsStill(const Member& member) {
-  constexpr int64_t givenUpAfter = 30 * kDay;
-  return !residentOf(member.userId) && Clock::now() - std::max(member.lastActiveTime, member.createTime) < givenUpAfter;
+// Players lead the families that players have founded, and neighbours those of the town. A neighbour never leaves, so
+// as the leader of a family of players one would stay for good.
+static bool isLikeFounder(const Guild& guild, const Member& member) {
+  return !residentOf(member.userId) == !residentOf(guild.family->createUserId);
 }
 
-static bool canLead(const Member& member) { return playsStill(member) && !isBanned(member.userId); }
+static bool playsStill(const Member& member) {
+  constexpr int64_t givenUpAfter = 30 * kDay;
+  return Clock::now() - std::max(member.lastActiveTime, member.createTime) < givenUpAfter;
+}
 
-// Chooses the next leader. Players come before neighbours, even if they are banned at present, because a neighbour
-// would never give up the post.
-static Member& heirAmong(Members members) {
-  const auto suitability = [](const Member& member) { return playsStill(member) + canLead(member); };
-  exchangeSort(members, [&](auto& one, auto& other) {
-    const int advantage = suitability(*one) - suitability(*other);
-    return advantage != 0 ? advantage > 0 : one->ranksBefore(*other);
+// Chooses the next leader, whatever has happened to the last one. A ban and a long absence count less than who founded
+// the family, because both can end.
+static Member& fittestLeader(const Guild& guild, Members candidates) {
+  const auto fitness = [&](const Member& member) {
+    return std::tuple(isLikeFounder(guild, member), !isBanned(member.userId), playsStill(member));
+  };
+  exchangeSort(candidates, [&](auto& one, auto& other) {
+    return fitness(*one) != fitness(*other) ? fitness(*one) > fitness(*other) : one->ranksBefore(*other);
   });
-  return *members.first();
+  return *candidates.first();
 }
 
 void Guild::release(Account& account) const {
@@ -168,11 +173,12 @@ void Guild::release(Account& account) const {
   if (left.empty())
     dissolve(*this);
   else
-    handOver(heirAmong(left));
+    handOver(left);
 }
 
-// Makes a member the leader, and tells everybody. If the old leader was dissolving the family, this is cancelled.
-void Guild::handOver(Member& successor, const std::string& why) const {
+void Guild::handOver(const Members& candidates, const std::string& why) const {
+  Member& successor = fittestLeader(*this, candidates);
+  if (successor.leads()) return;
   for (const auto& member : storedMembers(id())) {
     member->toImpeach = false;
     if (!member->leads()) continue;
@@ -191,14 +197,13 @@ void Guild::handOver(Member& successor, const std::string& why) const {
              "“" + family->name + "”现在由你来当家。家族大厅里的申请、施工队和仓库，都等着你去看看。");
 }
 
-// Replaces a leader who hasn't played for a month. Otherwise nobody could be accepted, nothing could be built, and one
-// day the warehouse would be full for good.
+// Replaces a leader who hasn't played for a month, if somebody is fitter. Otherwise nobody could be accepted, nothing
+// could be built, and one day the warehouse would be full for good. A banned leader has this month, too, because bans
+// can be temporary. A neighbour who leads a family of players is replaced as soon as it has a player again.
 static void replaceLostLeader(const Guild& guild) {
   const Ref<Member> leader = guild.memberOf(guild.family->patriarchUserId);
-  if (!leader || guild.isOfTheTown() || playsStill(*leader)) return;
-  Member& heir = heirAmong(guild.members());
-  if (!canLead(heir)) return;
-  guild.handOver(heir, "你有一个月没到“" + guild.family->name + "”来了");
+  if (!leader || (isLikeFounder(guild, *leader) && playsStill(*leader))) return;
+  guild.handOver(guild.members(), "你有一个月没到“" + guild.family->name + "”来了");
 }
 
 // ---- activity

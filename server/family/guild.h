@@ -35,10 +35,12 @@ struct Guild {
   Ref<PomFamilyMember> memberOf(int userId) const;  // null if the player isn't a member
   bool isFull() const;
   void admit(Account& account, int roleType = PomFamilyMember::FAMILY_ROLE_NORMAL) const;
-  // A leader's successor is the next in rank; without members the family is dissolved.
+  // If the leader leaves, the family is handed over; without members it is dissolved.
   void release(Account& account) const;
-  // `why` begins the mail to the old leader. It isn't needed if the old leader has left the family.
-  void handOver(PomFamilyMember& successor, const std::string& why = "") const;
+  // Makes the fittest candidate the leader, unless that is the present one, and tells everybody. If the old leader was
+  // dissolving the family, this is cancelled. `why` begins the mail to the old leader. It isn't needed if the old
+  // leader has left the family.
+  void handOver(const Members& candidates, const std::string& why = "") const;
   void addActivity(int userId, int points) const;  // for member and family; also marks the day in the member's calendar
 
   // ---- buildings, by `PomFamilyBuilding::FAMILY_BUILDING_TYPE_...`

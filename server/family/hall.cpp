@@ -111,19 +111,17 @@ static void stopDissolving(Account& leader, X12143Request&, X12143Response&) {
   for (const auto& member : guild.members()) member->toImpeach = false;
 }
 
-// Counts a vote against the leader. Once more than half of the other members have voted, the highest in rank of them
-// becomes the leader.
+// Counts a vote against the leader. Once more than half of the other members have voted, one of the voters becomes the
+// leader.
 static void impeachLeader(Account& voter, X12142Request&, X12142Response& reply) {
   const Guild guild = needGuild(voter);
   PomFamilyMember& member = *guild.memberOf(voter.id);
   needDissolving(guild);
   need(!member.leads());
   markOnce(member.toImpeach);
-  Members votes = rowsWith(guild.members(), [](auto& one) { return one.toImpeach; });
+  const Members votes = rowsWith(guild.members(), [](auto& one) { return one.toImpeach; });
   reply.impeachSuccess = 2 * votes.size() > guild.family->playerSum - 1;
-  if (!reply.impeachSuccess) return;
-  exchangeSort(votes, [](auto& one, auto& other) { return one->ranksBefore(*other); });
-  guild.handOver(*votes.first(), "大多数成员想留住“" + guild.family->name + "”，解散取消了");
+  if (reply.impeachSuccess) guild.handOver(votes, "大多数成员想留住“" + guild.family->name + "”，解散取消了");
 }
 
 static const Answers hall = {

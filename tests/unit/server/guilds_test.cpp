@@ -184,8 +184,18 @@ TEST_F(Guilds, AnActiveMemberReplacesAnAbsentLeader) {
   EXPECT_EQ(mailsTitled(secondPlayer, "你是族长了"), 1);
   EXPECT_EQ(mailsTitled(founder, "族长换人了"), 1);
   EXPECT_FALSE(leads(founder));
+  setTime(kStart + 65 * kDay);
   server->change(secondPlayer, deletePlayer);
-  EXPECT_TRUE(leads(founder)) << "a player leads before a character of the town who has done more";
+  EXPECT_TRUE(leads(founder)) << "an absent player leads before a character of the town who has done more";
+
+  server->change(founder, [&](Account& leader) {
+    const Guild guild = needGuild(leader);
+    guild.release(leader);
+    guild.admit(leader);
+  });
+  EXPECT_FALSE(leads(founder));
+  setTime(kStart + 66 * kDay);
+  EXPECT_TRUE(leads(founder)) << "a character of the town gives the family back to the first player who joins it";
 }
 
 TEST_F(Guilds, ABannedMemberLeadsOnlyIfThereIsNoOtherPlayer) {
@@ -198,10 +208,12 @@ TEST_F(Guilds, ABannedMemberLeadsOnlyIfThereIsNoOtherPlayer) {
     guild.addActivity(banned, 100);
     guild.addActivity(kBookseller, 200);
   });
+  ASSERT_EQ(codeOf(founder, make<X12141Request>()), kOk);
+  ASSERT_EQ(codeOf(banned, make<X12142Request>()), kOk);
   overrideSetting("banned_" + std::to_string(banned), "刷分");
-  ASSERT_EQ(codeOf(founder, make<X12107Request>()), kOk);
-  EXPECT_TRUE(seenBy(newcomer)->selfMember->leads());
-  ASSERT_EQ(codeOf(newcomer, make<X12107Request>()), kOk);
+  ASSERT_EQ(codeOf(newcomer, make<X12142Request>()), kOk);
+  EXPECT_TRUE(seenBy(newcomer)->selfMember->leads()) << "the members have voted for a new leader";
+  for (const int leaving : {founder, newcomer}) ASSERT_EQ(codeOf(leaving, make<X12107Request>()), kOk);
   overrideSetting("banned_" + std::to_string(banned), "");
   EXPECT_TRUE(seenBy(banned)->selfMember->leads()) << "a character of the town would never give up the post";
 }

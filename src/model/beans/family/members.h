@@ -10,7 +10,7 @@ namespace game {
 struct PomFamily : PomBaseBean {
   int id = -1;
   std::string name;
-  int createUserId = 0;  // who founded the family; stored, no effect
+  int createUserId = 0;  // who founded the family
   int patriarchUserId = 0;
   int level = 1;
   int playerSum = 0;       // how many members the family has
