@@ -21,6 +21,7 @@ struct X12201Request : Request {
   int64_t mvpUid = 0;
   int timeLength = -1;
   List<int64_t> staffUidList = nullptr;
+  int64_t wonAt = -1;  // server time in ms. Without it, an equal win would look like a duplicate; no other effect
   X12201Request() { msgType = TYPE_NUMBER; }
   // Adds the stars and the girls' experience to the player's record.
   void bookWin(GameData& data, const FightPointDefBean& stage) const;

@@ -3,6 +3,7 @@
 #include "api/feedback.h"
 #include "api/fight.h"
 #include "api/pop_ups.h"
+#include "defs/server_time.h"
 #include "fight/stages/stage_map.h"
 #include "fight/stages/stage_parts.h"
 #include "model/player/blocks/fight.h"
@@ -45,6 +46,7 @@ void sendFightResult(const Ref<FightPointDefBean>& stage, bool star1, bool star2
   request->mvpUid = mvpUid;
   request->timeLength = time;
   request->staffUidList = staffUidList;
+  request->wonAt = ServerTime::now();
   ask(request, upToTenSeconds, [=](X12201Response& reply) {
     const auto refusals = refusalsOfAStage(reply);
     if (!accepted(reply, refusals)) return callBack(callObject, refusals.contains(reply.code) ? Ref(&reply) : nullptr);

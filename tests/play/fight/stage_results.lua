@@ -98,21 +98,29 @@ tap("fightresult/Page/Return/But_Big237")
 ruins.waitForHome("selectstage")
 same(SelectStage.topguanindex, 8, "the next stage after the repeated reply")
 
--- ---- the reply is so late that the player leaves: the rewards are shown elsewhere
+-- ---- the reply is so late that the player leaves and wins again in the same way: the rewards are shown elsewhere
+local report
+function NetSender.sendFightResult(...)
+  report = table.pack(...)
+  NetSender.original.sendFightResult(...)
+end
 fc = ruins.startStage(8)
 hurry(fc, function() return FightControl.enemyboindex == 2 end)
 server.delay(40)
 hurry(fc, isReported)
 wait(1)
+NetSender.sendFightResult(table.unpack(report))
 server.delay(0)
 waitFor(function() return not UILoading.getInstance() end, 15)
 back()
 steps.answer(true)
 ruins.waitForHome("selectstage")
-waitFor("Reward", 40)
-steps.takeReward()
+for _ = 1, 2 do
+  waitFor("Reward", 40)
+  steps.takeReward()
+end
 same(SelectStage.topguanindex, 9, "the next stage on the map that was open before the reply")
-spent(1, "tickets for a win that the player hasn't waited for")
+spent(2, "tickets for two equal wins that the player hasn't waited for")
 same(teamExp(server.dataOf()), teamExp(user.gameData), "experience that the late reply has brought")
 
 -- ---- out of time, lost at the second try, and on to the training
