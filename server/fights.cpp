@@ -3,7 +3,6 @@
 #include "defs/rows/fight.h"
 #include "defs/rows/global.h"
 #include "defs/rules/formulas.h"
-#include "engine/scene/clock.h"
 #include "model/beans/belongings/items.h"
 #include "model/beans/lists.h"
 #include "model/beans/people/fight.h"
@@ -11,6 +10,7 @@
 #include "model/player/blocks/fight.h"
 #include "protocol/fight.h"
 #include "server/answers.h"
+#include "server/service/service.h"
 
 namespace game::server {
 
@@ -83,16 +83,12 @@ static Items lootOf(const FightPointDefBean& stage, int wins, bool isFirst) {
   return loot;
 }
 
-// Refuses battles that overlap, or that run more than three times as fast as the clock. The note says until when the
-// player's time is taken up by the battles so far. It may be earlier than the last report: after a lost connection, the
-// reports of several battles arrive together.
+// Refuses battles that run more than three times as fast as the clock. After a lost connection, the reports of several
+// battles can arrive together: six minutes of battles are accepted at once.
 static void needTimeForBattle(Account& account, const FightPointDefBean& stage, int seconds) {
-  constexpr int64_t leastMsOfASecond = 333, shortest = 3, latestReport = 2 * kMinute;
+  constexpr int leastMsOfASecond = 333, shortest = 3, secondsAtOnce = 360;
   need(seconds >= 0 && seconds <= stage.TimeLimit);
-  const int64_t begin = std::max(account.note("last battle"), Clock::now() - latestReport);
-  const int64_t end = begin + std::max<int64_t>(seconds, shortest) * leastMsOfASecond;
-  need(end <= Clock::now(), Response::FAILED);
-  account.notes["last battle"] = end;
+  limitRate(account, "battles", leastMsOfASecond, secondsAtOnce, std::max(seconds, shortest));
 }
 
 // Refuses new stars that the player can't have earned. There are three kinds of goals. Only the one with a time limit

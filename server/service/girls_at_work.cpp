@@ -11,6 +11,7 @@
 #include "model/player/blocks/staff.h"
 #include "protocol/staff.h"
 #include "protocol/training.h"
+#include "server/core/budgets.h"
 #include "server/core/calendar.h"
 #include "server/service/posts.h"
 
@@ -102,9 +103,8 @@ static void endPlay(Account& account, X10321Request& request, X10321Response& re
   UserStaff& girl = needGirl(account, request.staffUid);
   const StorageFurniture& piece = needPlaced(account, request.furnitureUid, Statics::TYPE_F_SECONDFLOOR);
   need(girl.isRest(), Response::FAILED);
-  int64_t& nextGain = account.notes["next gain of " + std::to_string(girl.uid)];
-  if (Clock::now() < nextGain) return;
-  nextGain = Clock::now() + GlobalDef::getValue("SERVER_TRAINING_INTERVAL_VALUE") * kMinute;
+  const Budget gains{.atOnce = 1, .refill = GlobalDef::getValue("SERVER_TRAINING_INTERVAL_VALUE") * kMinute};
+  if (!gains.spend(account.notes["next gain of " + std::to_string(girl.uid)])) return;
 
   const int group = designOf(piece).upfloorgroupId;
   if (group == practice && girl.couldTrain()) {

@@ -72,8 +72,9 @@ TEST_F(ServerFights, ImpossibleWinsAreRefused) {
   EXPECT_EQ(owned(kFightTicket), 14);
   EXPECT_EQ(server->dataOf(userId)->fightBlock->getFightPointStarNum(1), 13) << "stars are never lost";
 
-  setTime(Clock::now() + 30'000);
-  server->change(userId, [](Account& account) { pay(account, Item{Statics::TYPE_CONSUMABLE, kFightTicket, 13}); });
+  setTime(Clock::now() - 40 * kMinute);
+  EXPECT_EQ(report(1, 3), kDone) << "the clock was ahead, and the next win counts as soon as it is corrected";
+  server->change(userId, [](Account& account) { pay(account, Item{Statics::TYPE_CONSUMABLE, kFightTicket, 12}); });
   EXPECT_EQ(report(1, 6), X12201Response::ERROR_102) << "a boss takes two tickets";
   userId = prepared("new");
   EXPECT_EQ(report(1, 1), X12201Response::ERROR_101) << "the player's level is too low";
