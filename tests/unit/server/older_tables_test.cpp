@@ -1,4 +1,5 @@
 // The operator may go back to tables that lack the newest rows.
+#include "defs/rows/global.h"
 #include "engine/core/log.h"
 #include "player/bean_instance.h"
 #include "player/user_bean.h"
@@ -46,6 +47,16 @@ TEST_F(OlderTables, DontPreventALogin) {
     EXPECT_TRUE(canPlay("rich", rich)) << "without the last row of " << table.file;
     table.load(table, fileOf(table, 0));
   }
+}
+
+TEST_F(OlderTables, LeaveNewValuesToTheProgram) {
+  const std::string path = allTables().front().path();
+  const Ref<GlobalBean> newest = GlobalDef::datas.last();
+  std::string older = *Files::read(Files::packaged + path);
+  older.replace(older.find(newest->Key), 1, "-");
+  Files::write(server->published.folder + path, older);
+  server->published.loadTables();
+  EXPECT_EQ(GlobalDef::getValueString(newest->Key), newest->Value);
 }
 
 }  // namespace game::server
