@@ -132,9 +132,10 @@ end
 table.insert(expert.sameFields, "dishPrice")
 
 expert.play(function(data)
-  if data ~= record() then return fill(data) end
-  inCabinets, room = math.random(1, UserBean.own():getShelfCapacity() // #DISHES), math.random(0, 100)
-  Served.changeStock(data, function() fill(data) end)  -- the server still counts the portions that guests eat
+  if data == record() then
+    inCabinets, room = math.random(1, UserBean.own():getShelfCapacity() // #DISHES), math.random(0, 100)
+  end
+  fill(data)
 end, {
   { "puts stacks up", moveStacks(STORE) },
   { "takes stacks down", moveStacks(CABINETS) },

@@ -98,7 +98,8 @@ local function change(edit)
   pausePeople(true)
   wait(1)
   waitFor(function() return RestaurantScene.flyingCoins() == 0 and ClientHelper.getInstance():isAllAnswered() end, 60)
-  steps.onBothSides(edit)
+  -- The server still counts the portions that guests eat.
+  steps.onBothSides(function(data) Served.changeStock(data, function() edit(data) end) end)
   pausePeople(false)
 end
 
