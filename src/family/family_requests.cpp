@@ -257,7 +257,7 @@ void send_Family_Kickout(int familyId, int memberUserId, callbackInt callInt) {
   ask(request, [=](X12112Response& reply) {
     noteLostRight(reply, reply.ERROR_100, PomFamilyMember::FAMILY_AUTH_MEMBER);
     if (reply.code == reply.ERROR_101)
-      UIHelp::showToast("他刚刚已经离开家族了");
+      NetSender::explain(reply, "他刚刚已经离开家族了");
     else if (!succeeded(reply, callInt, {{reply.ERROR_100, kNoRight}}))
       return;
     TavrFamilyData::getInstance()->removePomFamilyMember(memberUserId);

@@ -50,14 +50,6 @@ static void putDishesOn(const Ptr<JiaJu>& stove, const Ref<StorageDish>& dishes)
   stove->storageDishBean->dishBean = user->kitchen.getDish(dishes->id);
 }
 
-static void failWith(const char* toast, const Response& reply, const callbackInt& callInt) {
-  if (toast)
-    UIHelp::showToast(toast);
-  else
-    handleErrorCode(reply);
-  callBack(callInt, Callback::FAILED);
-}
-
 void finishWithSuccess(const Ptr<JiaJu>& stove, int64_t uid, const callbackInt& callInt) {
   callBack(callInt, Callback::SUCCESS);
   if (MapLayer* map = MapLayer::own(); !stove && map) map->resumeStove(uid);
@@ -134,14 +126,13 @@ static void explainRefusedCooking(const CookingResponse& reply, const DishBean& 
   switch (reply.code) {
     case CookingResponse::ERROR_MENU_LOCK:
       dish.getMenu()->unlocked = false;
-      return UIHelp::showToast("这道甜品还没有解锁");
+      return explain(reply, "这道甜品还没有解锁");
     case CookingResponse::ERROR_NO_STAFF:
-    case CookingResponse::ERROR_NOT_COOK: sendSyncStaffWork(); return UIHelp::showToast("甜品师已经不在这个工作台旁了");
-    case CookingResponse::ERROR_NO_AP: return UIHelp::showToast("精力不足");
-    case CookingResponse::ERROR_NO_MATERIAL: return UIHelp::showToast("食材不足");
-    case CookingResponse::ERROR_LOW_COOK_ATTR: return UIHelp::showToast("店员烹饪属性不足");
-    case CookingResponse::ERROR_108: send_UpdateKitchenState(); return UIHelp::showToast("这个工作台正在使用");
-    default: return handleErrorCode(reply);
+    case CookingResponse::ERROR_NOT_COOK: sendSyncStaffWork(); return explain(reply, "甜品师已经不在这个工作台旁了");
+    case CookingResponse::ERROR_NO_AP: return explain(reply, "精力不足");
+    case CookingResponse::ERROR_NO_MATERIAL: return explain(reply, "食材不足");
+    case CookingResponse::ERROR_LOW_COOK_ATTR: return explain(reply, "店员烹饪属性不足");
+    case CookingResponse::ERROR_108: send_UpdateKitchenState(); return explain(reply, "这个工作台正在使用");
   }
 }
 
@@ -184,15 +175,6 @@ static void takeOverProgress(CookingSequence& own, const CookingSequence& told) 
   if (told.isStateFinish()) own.status = CookingSequence::DISH_DONE;
 }
 
-static const char* refusalOfHeat(int code) {
-  switch (code) {
-    case X10906Response::ERROR_100: return "没有找到做菜队列";
-    case X10906Response::ERROR_101: return "已完成的做菜队列";
-    case X10906Response::ERROR_102: return "调温时间未达到";
-    default: return nullptr;
-  }
-}
-
 void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>&, callbackInt callInt) {
   const Ref<CookingSequence> batch = cookingOf(kitchen)->sequence;
   if (isCookingLesson()) {
@@ -210,7 +192,10 @@ void sendAdjustDish(Ptr<JiaJu> kitchen, const Ref<CookingSequence>&, callbackInt
       // The player has given this batch up since (e.g. by taking its cook away), so no message is needed.
       if (!user->gameData->removeCookSequence(batch->uid)) return;
     }
-    if (reply.code != Response::SUCCESS) return failWith(refusalOfHeat(reply.code), reply, callInt);
+    if (!accepted(reply, {{X10906Response::ERROR_100, "没有找到做菜队列"},
+                          {X10906Response::ERROR_101, "已完成的做菜队列"},
+                          {X10906Response::ERROR_102, "调温时间未达到"}}))
+      return callBack(callInt, Callback::FAILED);
     for (const Ref<UserStaffSkillTouch>& used : reply.skillTouchList)
       if (kitchen && used->skillId == WorkSkill::sharesEnergy) kitchen->maplayer->tiaowennewskill(kitchen);
     Analytics::event("tiaowen_click");
@@ -225,9 +210,9 @@ void sendHelpAdjustDish(Ptr<JiaJu> kitchen, int frienduid, const Ref<CookingSequ
   request->friendUserId = frienduid;
   request->seqUid = cookingOf(kitchen)->sequence->uid;
   ask(request, [=](X10909Response& reply) {
-    if (reply.code == X10909Response::ERROR_101) return failWith("已经帮助过的玩家", reply, callInt);
-    if (reply.code == X10909Response::ERROR_100) return failWith("被人帮助过的队列", reply, callInt);
-    if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
+    if (!accepted(reply,
+                  {{X10909Response::ERROR_101, "已经帮助过的玩家"}, {X10909Response::ERROR_100, "被人帮助过的队列"}}))
+      return callBack(callInt, Callback::FAILED);
     user->gameData->adjustHelpTimes->addOneTime();
     addReward(reply.rewardList);
     UIHelp::showReward(reply.rewardList, "");

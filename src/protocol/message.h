@@ -38,8 +38,13 @@ struct FormRequest : Request {
 struct SettingRequest : Request {};
 struct BackgroundRequest : Request {};
 
+struct ResponseNotes {  // never sent
+  // Set if the request was refused and the player has been told why, or needn't be told. See `NetSender::accepted`.
+  mutable bool wasExplained = false;
+};
+
 // A reply of the server. In most classes without a number in their name, `msgType` stays 0 until the reply is sent.
-struct Response : PomBaseBean {
+struct Response : PomBaseBean, ResponseNotes {
   static constexpr int SUCCESS = 1000;
   static constexpr int FAILED = 1001;
   static constexpr int ERROR_NO_COINS = 1002;

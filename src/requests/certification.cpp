@@ -68,7 +68,7 @@ void sendCertification(const std::string& realname, const std::string& identity_
     if (reply.code != Response::SUCCESS) {
       callBack(callInt, Callback::FAILED);
       const auto refusal = make<X11504Response>(reply);
-      reply.code = Response::SUCCESS;  // no usual message now, because the player gets one a second later
+      reply.wasExplained = true;  // the player gets the message a second later
       return PellixRunnable::postRunnableDelay(
           [refusal] { accepted(*refusal, {{Response::ERROR_WRONG_PARAM, textOf(RealNameText::oddNumber)}}); }, 1000);
     }

@@ -84,15 +84,29 @@ void showItemStorageFull() {
   });
 }
 
-bool accepted(const Response& reply, const std::map<int, std::string>& toasts) {
-  const auto own = toasts.find(reply.code);
-  const bool hasReason = reply.code == Response::FAILED && !reply.codeInfo.empty();
-  if (own == toasts.end() || hasReason) return accepted(reply);
-  UIHelp::showToast(own->second);
+bool accepted(const Response& reply) {
+  if (reply.code == Response::SUCCESS) return true;
+  explain(reply);
   return false;
 }
 
+bool accepted(const Response& reply, const std::map<int, std::string>& toasts) {
+  const auto own = toasts.find(reply.code);
+  const bool hasReason = reply.code == Response::FAILED && !reply.codeInfo.empty();
+  if (own != toasts.end() && !hasReason) explain(reply, own->second);
+  return accepted(reply);
+}
+
+void explain(const Response& reply) {
+  if (!std::exchange(reply.wasExplained, true)) handleErrorCode(reply);
+}
+
+void explain(const Response& reply, const std::string& why) {
+  if (!std::exchange(reply.wasExplained, true)) UIHelp::showToast(why);
+}
+
 void handleErrorCode(const Response& response) {
+  response.wasExplained = true;  // scripts call this function without accepted()
   // A screen can send its last request when the login has already ended. On the cover the player knows what to do.
   if (response.code == Response::ERROR_NEED_RELOGIN && !isOnlogin) return;
   switch (response.code) {

@@ -200,7 +200,7 @@ static void showBan(const std::string& account, const std::string& reason) {
 
 // A player who is logged out may have put the phone away. So the reason is shown in a dialog, which stays open.
 static void explainOtherRefusal(const Login& login, const X10102Response& reply) {
-  if (!login.isReLogin || reply.codeInfo.empty()) return handleErrorCode(reply);
+  if (!login.isReLogin || reply.codeInfo.empty()) return explain(reply);
   UIHelp::showTip_NoTitle(reply.codeInfo, Lan::but_confirm, {}, {});
 }
 

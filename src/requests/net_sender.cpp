@@ -74,13 +74,6 @@ static std::string duplicateKeyOf(const Ref<Request>& request) {
   return MessageProcess::toBytes(copy);
 }
 
-// Calls a request's handler. If the server has refused and the handler shows no message, the player gets the usual one.
-static void callHandler(const nettyAction& handler, const Ref<Response>& reply) {
-  const int before = UIHelp::messageCount();
-  handler(reply);
-  if (UIHelp::messageCount() == before) accepted(*reply);
-}
-
 // Requests that were granted late, after their busy sign had given up and the player could do other things. Index: the
 // request's duplicateKeyOf(). Value: the time of the reply.
 static std::map<std::string, int64_t> grantedLate;
@@ -98,7 +91,8 @@ static nettyAction behindSign(const Busy& busy, const NettyCallback& pending, co
       hideConnectDialog();
     else if (reply->code == Response::SUCCESS)
       grantedLate[key] = Clock::now();
-    callHandler(handler, reply);
+    handler(reply);
+    accepted(*reply);  // tells the player of a refusal, unless the handler has done so
   };
 }
 
@@ -169,12 +163,6 @@ void sendAndWait(const Ref<Request>& request, Busy busy, nettyAction action, Sen
     grantedLate.erase(key);  // the refusal below tells the player of it
     refuse("刚才那次已经办好了，没有重复。还想要的话，请再点一次。");
   });
-}
-
-bool accepted(const Response& reply) {
-  if (reply.code == Response::SUCCESS) return true;
-  handleErrorCode(reply);
-  return false;
 }
 
 void sendMessage(const Ref<Request>& model, const Ref<NettyCallback>& callback) {

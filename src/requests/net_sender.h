@@ -72,8 +72,8 @@ inline Preferences getPreferences() { return {}; }  // for scripts
 // Sends a request. The handler's parameter has the reply's own class. The handler runs in a later frame, once or never.
 // After it, the player's coins and crystals are updated.
 //
-// If a request with a busy sign is refused, the player always gets a message: from the handler, or else the usual one.
-// A handler for which a refusal is a normal answer, without a message, sets the reply's code to SUCCESS.
+// If a request with a busy sign is refused, the player is always told why: `accepted(reply)` is called after the
+// handler. A handler that shows a dialog instead, or for which the refusal is no failure, sets `reply.wasExplained`.
 //
 // A duplicate of a pending request isn't sent: the sign shows anew, and the new handler replaces the old one. The base
 // class of the message declares what counts as a duplicate.
@@ -86,12 +86,16 @@ void ask(const Ref<Request>& request, Handler handler, SendPath path = SendPath:
 template <class Handler>
 void ask(const Ref<Request>& request, Busy busy, Handler handler);
 
-// Whether a request succeeded. If not, the player is told why.
+// ---- refusals
+// Whether a request succeeded. If not, explains why. `toasts` has texts for the request's own codes.
 bool accepted(const Response& reply);
-// `toasts` has texts for the request's own codes.
 bool accepted(const Response& reply, const std::map<int, std::string>& toasts);
-void handleErrorCode(const Response& response);
-void showDishStorageFull();  // also offers the next size, if there is one
+// Tells the player why a request was refused, with the usual message or this text. Sets `reply.wasExplained`, and does
+// nothing if it is set already.
+void explain(const Response& reply);
+void explain(const Response& reply, const std::string& why);
+void handleErrorCode(const Response& response);  // the usual message itself, which patches can replace
+void showDishStorageFull();                      // also offers the next size, if there is one
 void offerLargerDishStorage(const std::string& question, const std::string& whenLargest);  // the same with other texts
 void showItemStorageFull();
 

@@ -188,7 +188,6 @@ void sendUploadAvatar(const Array<byte>& data, int location, bool isGif, callbac
   request->location = location;
   request->isGif = isGif;
   ask(request, whileUploading, [=](UploadAvatarResponse& reply) {
-    if (!reply.codeInfo.empty()) handleErrorCode(reply);
     if (reply.code == Response::FAILED) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     emptySlot(location);

@@ -65,7 +65,7 @@ void sendGetTeachItems(const std::string& desc, const std::string& items, callba
     const bool hasIt = reply.code == X11401Response::ERROR_GET;
     if (reply.code != Response::SUCCESS && !hasIt) {
       callBack(callInt, Callback::FAILED);
-      return handleErrorCode(reply);
+      return explain(reply);
     }
     addReward(reply.rewards);
     callBack(callInt, hasIt ? reply.code : Callback::SUCCESS);
@@ -82,7 +82,7 @@ void sendStaffStoryState(callbackInt callInt, const Ref<StaffStoryLockBean>& sto
   ask(request, [=](X10319Response& reply) {
     if (reply.code != Response::SUCCESS) {
       callBack(callInt, Callback::FAILED);
-      if (reply.code != Response::FAILED) handleErrorCode(reply);
+      if (reply.code != Response::FAILED) explain(reply);
       return;
     }
     GameDataStaffBlock& known = *user->gameData->staffBlock;
@@ -108,12 +108,8 @@ static void sendAnswer(int questionId, int answerId, callbackInt callInt, bool i
   request->resId = questionId;
   request->answerIndex = answerId;
   ask(request, upToTenSeconds, [=](Reply& reply) {
-    if (reply.code == Reply::ERROR_100) return UIHelp::showToast("答过此题");
-    if (reply.code == Reply::ERROR_101) {  // no failure: there are no more rewards today
-      reply.code = Response::SUCCESS;
-      return;
-    }
-    if (!accepted(reply)) return;
+    reply.wasExplained = reply.code == Reply::ERROR_101;  // no failure: there are no more rewards today
+    if (!accepted(reply, {{Reply::ERROR_100, "答过此题"}})) return;
     addReward(reply.rewards);
     if (!reply.rewards.empty()) UIHelp::showReward(reply.rewards, "");
     GameDataBlock& block = *user->gameData->baseBlock;

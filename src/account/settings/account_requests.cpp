@@ -79,7 +79,7 @@ void sendGetVeriCode(const std::string& phone, int smsType, callbackInt callInt)
   request->smsType = smsType;
   ask(request, [=](X10104Response& reply) {
     if (reply.code >= reply.ERROR_TAKEN && reply.code <= reply.ERROR_NO_PHONE)
-      UIHelp::showToast(textOf(CodeText::phoneIsTaken, reply.code - reply.ERROR_TAKEN));
+      explain(reply, textOf(CodeText::phoneIsTaken, reply.code - reply.ERROR_TAKEN));
     if (reply.code != Response::SUCCESS) return;
     UIHelp::showToast(textOf(CodeText::sent));
     callBack(callInt, Callback::SUCCESS);
@@ -127,6 +127,7 @@ void sendBindAccount(const std::string& socialType, const std::string& openId) {
   request->socialId = openId;
   ask(request, [=](X10107Response& reply) {
     if (reply.code == reply.ERROR_TAKEN) {
+      reply.wasExplained = true;
       UIHelp::showTip_NoTitle(textOf(PhoneText::serviceIsTaken), Lan::but_confirm, {}, {});
       return;
     }

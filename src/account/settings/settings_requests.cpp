@@ -40,9 +40,9 @@ void sendCheckRedeemCode(const std::string& code) {
   const auto request = make<CheckRedeemCodeRequest>();
   request->code = code;
   ask(request, upToTenSeconds, [](CheckRedeemCodeResponse& reply) {
-    if (reply.code == reply.ERROR_NOT_EXIST) UIHelp::showToast(textOf(FriendText::noSuchCode));
-    if (reply.code == reply.ERROR_USED) UIHelp::showToast(textOf(FriendText::codeIsUsed));
-    if (reply.code != Response::SUCCESS) return;
+    if (!accepted(reply, {{reply.ERROR_NOT_EXIST, textOf(FriendText::noSuchCode)},
+                          {reply.ERROR_USED, textOf(FriendText::codeIsUsed)}}))
+      return;
     addGoods(reply.furnitures, reply.costumes, reply.staffs);
     showNewGirls(reply.staffs);
     addReward(reply.rewards);

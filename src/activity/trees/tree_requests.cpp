@@ -56,10 +56,7 @@ bool treesAccepted(const Response& reply) {
       {X11522Response::ERROR_100, "没有投食箱"},
       {X11535Response::ERROR_100, "VIP不足"},
   };
-  const auto known = refusals.find(reply.code);
-  if (known == refusals.end()) return accepted(reply);
-  UIHelp::showToast(known->second);
-  return false;
+  return accepted(reply, refusals);
 }
 
 enum class OnRefusal { silent, callBack };
@@ -208,10 +205,7 @@ template <class Reply, class Take>
 static void askForHarvest(const Ref<Request>& request, const Ref<StorageFurniture>& tree, callbackInt callInt,
                           Take take) {
   ask(request, [=](Reply& reply) {
-    if (reply.code != Response::SUCCESS) {
-      callBack(callInt, Callback::FAILED);
-      return handleErrorCode(reply);
-    }
+    if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     wire::updateInPlace(tree->monthCard, reply.mc);
     take(reply);
     UIHelp::showReward(RewardList{reply.reward}, "");

@@ -155,10 +155,8 @@ void sendRollWheel(callbackRewards callObj, callbackInt callInt) {
 
 void sendGetLink(std::function<void(const Ref<X10115Response>&)> callObj) {
   ask(make<X10115Request>(), [=](X10115Response& reply) {
-    if (reply.code == reply.ERROR_NOT_LINKED)
-      reply.code = Response::SUCCESS;  // no failure: nobody has linked an account yet
-    else if (accepted(reply))
-      callBack(callObj, Ref(&reply));
+    reply.wasExplained = reply.code == reply.ERROR_NOT_LINKED;  // no failure: nobody has linked an account yet
+    if (accepted(reply)) callBack(callObj, Ref(&reply));
   });
 }
 

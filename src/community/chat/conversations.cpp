@@ -119,7 +119,7 @@ void sendAddChatSession(int chatFriendId, bool force, callbackInt callInt) {
     if (reply.code != Response::SUCCESS) {
       UIHelp::showToast("创建私聊失败");
       callBack(callInt, Callback::FAILED);
-      return handleErrorCode(reply);
+      return explain(reply);
     }
     user->gameData->addPrivateChatSession(chatFriendId);
     storeConversation(chatFriendId, *reply.session);

@@ -41,8 +41,8 @@ static void askToFollow(int userId, callbackInt callInt, std::function<void(int)
   ask(request, [=](FollowResponse& reply) {
     if (reply.code == Response::SUCCESS) return followed(reply.followCount);
     if (reply.code != Response::FAILED && reply.code != Response::ERROR_OUT_OF_LIMIT) return;
-    const std::string why = reply.codeInfo.empty() ? textOf(GeneralText::linkFailed) : reply.codeInfo;
-    UIHelp::showToast(reply.code == Response::FAILED ? why : textOf(FriendText::followsAreFull));
+    accepted(reply, {{Response::FAILED, textOf(GeneralText::linkFailed)},
+                     {Response::ERROR_OUT_OF_LIMIT, textOf(FriendText::followsAreFull)}});
     callBack(callInt, Callback::FAILED);
   });
 }
@@ -120,20 +120,12 @@ List<int> getMyFriendsList() {
 
 // ---- groups
 
-// If the request was refused, calls back with `FAILED` and then shows the error. Returns whether it was refused.
-static bool showIfRefused(const Response& reply, const callbackInt& callInt) {
-  if (reply.code == Response::SUCCESS) return false;
-  callBack(callInt, Callback::FAILED);
-  handleErrorCode(reply);
-  return true;
-}
-
 void sendFriendGroup(const Ref<UserInfo>& player, int groupid, callbackInt callInt) {
   const auto request = make<X11621Request>();
   request->friendId = player->userId;
   request->fanGroup = groupid;
   ask(request, [=](X11621Response& reply) {
-    if (showIfRefused(reply, callInt)) return;
+    if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     for (const Ref<UserInfoBean>& entry : user->friends.follow)
       if (entry->getUserId() == player->userId) entry->getUserInfo()->fanGroup = groupid;
     player->fanGroup = groupid;
@@ -146,7 +138,7 @@ void sendFriendGroupName(int groupid, const std::string& groupname, callbackInt 
   request->fanGroup = groupid;
   request->name = groupname;
   ask(request, [=](X11622Response& reply) {
-    if (showIfRefused(reply, callInt)) return;
+    if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     user->gameData->baseBlock->fanGroupName[groupid] = groupname;
     callBack(callInt, Callback::SUCCESS);
   });

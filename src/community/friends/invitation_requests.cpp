@@ -24,7 +24,8 @@ void sendUsePromoCode(const std::string& code, callbackInt callInt) {
         {Reply::ERROR_LEVEL_EXCEED, textOf(FriendText::tooLateForCode)},
         {Reply::ERROR_MY_CODE, textOf(FriendText::ownCode)},
         {Reply::ERROR_DI, "游客不能使用邀请码，请注册或绑定手机升级成正式账号吧。"}};
-    if (toasts.contains(reply.code)) return UIHelp::showToast(toasts.at(reply.code));
+    if (toasts.contains(reply.code)) return explain(reply, toasts.at(reply.code));
+    reply.wasExplained = true;  // the caller tells the player why
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     UIHelp::showToast(textOf(FriendText::codeTaken));
     user->getUserData()->used_promo_code = code;

@@ -17,8 +17,6 @@
 
 namespace game::NetSender {
 
-static void showMailMessage(MailText text) { UIHelp::showToast(textOf(text)); }
-
 template <class Reply>
 static void takeContents(const Reply& reply) {
   addGoods(reply.furnitures, reply.costumes, reply.staffs);
@@ -47,6 +45,7 @@ void sendSendMail(const Ref<Mail>& mail, bool isBlocked, callbackInt callInt) {
   request->mail = mail;
   request->isBlocked = isBlocked;
   ask(request, visibleAtOnce, [=](SendMailResponse& reply) {
+    reply.wasExplained = true;  // the caller tells the player why
     if (reply.code != Response::SUCCESS) return callBack(callInt, reply.code);
     callBack(callInt, Callback::SUCCESS);
     user->setSocial(reply.socialPt);
@@ -73,24 +72,24 @@ static int takeRefusedChange(Mail& mail, int status, const UpdateMailStatusRespo
   using Reply = UpdateMailStatusResponse;
   switch (reply.code) {
     case Reply::STATUS_ALREADY_CHANGED:
-      showMailMessage(MailText::notUpdated);
+      explain(reply, textOf(MailText::notUpdated));
       keepStatus(mail, status);
       break;
     case Reply::STATUS_MAIL_NOT_EXIST:
       keepStatus(mail, Mail::STATUS_DELETED);
-      showMailMessage(mail.type == Mail::TYPE_SYSTEM_REQUEST_WORK ? MailText::calledOff : MailText::isGone);
+      explain(reply, textOf(mail.type == Mail::TYPE_SYSTEM_REQUEST_WORK ? MailText::calledOff : MailText::isGone));
       break;
     case Reply::STATUS_REQUEST_CANCELLED:
       keepStatus(mail, Mail::STATUS_REQUEST_CANCELLED);
-      showMailMessage(MailText::calledOff);
+      explain(reply, textOf(MailText::calledOff));
       Applications::withdraw(mail);
       break;
     case Reply::STATUS_REQUEST_FAILED:
-      showMailMessage(MailText::takingsWait);
+      explain(reply, textOf(MailText::takingsWait));
       saveLocalMails();
       break;
-    case Response::FAILED: showMailMessage(MailText::notUpdated); break;
-    default: handleErrorCode(reply); return reply.code;
+    case Response::FAILED: explain(reply, textOf(MailText::notUpdated)); break;
+    default: return reply.code;
   }
   return Callback::FAILED;
 }
@@ -148,14 +147,14 @@ void sendGetMailReward(const Ref<Mail>& mail, callbackInt callInt) {
   ask(request, upToTenSeconds, [=](GetMailRewardResponse& reply) {
     if (reply.code == GetMailRewardResponse::STATUS_ALREADY_CHANGED) {
       keepStatus(*mail, mail->statusAfterClaim());
-      return UIHelp::showToast("这封邮件里的东西已经领过了");
+      return explain(reply, "这封邮件里的东西已经领过了");
     }
     if (reply.code == GetMailRewardResponse::STATUS_MAIL_NOT_EXIST) {
-      if (mail->type == Mail::TYPE_SYSTEM_REQUEST_WORK) showMailMessage(MailText::calledOff);
+      if (mail->type == Mail::TYPE_SYSTEM_REQUEST_WORK) UIHelp::showToast(textOf(MailText::calledOff));
       keepStatus(*mail, Mail::STATUS_DELETED);
-      if (mail->type != Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND) return showMailMessage(MailText::isGone);
+      if (mail->type != Mail::TYPE_SYSTEM_SEND_GIFT_TO_FRIEND) return explain(reply, textOf(MailText::isGone));
       sendMailList();  // usually the gift is now in a new mail, together with another one from the same friend
-      return UIHelp::showToast("这封信刚刚有了变化，再看一眼吧");
+      return explain(reply, "这封信刚刚有了变化，再看一眼吧");
     }
     if (!isClaimGranted(reply)) return;
     bookClaim(*user, *mail);

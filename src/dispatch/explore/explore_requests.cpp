@@ -98,17 +98,17 @@ void sendExploreIsComplete(const Ref<ExploreSequence>& sequence, callbackInt cal
 // ---- collecting
 
 // Tells the player why collecting was refused. Returns false for codes that aren't explained.
-static bool showWhyNotCollected(int code, int64_t runUid) {
+static bool showWhyNotCollected(const X10203Response& reply, int64_t runUid) {
   using Reply = X10203Response;
-  switch (code) {
-    case Reply::ERROR_NOT_COMPLETE: UIHelp::showToast(textOf(AreaText::isUnknown)); return true;
+  switch (reply.code) {
+    case Reply::ERROR_NOT_COMPLETE: explain(reply, textOf(AreaText::isUnknown)); return true;
     case Reply::ERROR_NOT_EXIST:
-      UIHelp::showToast(textOf(AreaText::isTaken));
+      explain(reply, textOf(AreaText::isTaken));
       user->gameData->removeExplore(runUid);
       return true;
     case Reply::ERROR_FURNITURE_OUT_OF_LIMIT:
     case Reply::ERROR_ITEM_OUT_OF_LIMIT:
-    case Reply::ERROR_STAFF_OUT_OF_LIMIT: UIHelp::showToast(Lan::vipLimitOut[code]); return true;
+    case Reply::ERROR_STAFF_OUT_OF_LIMIT: explain(reply, Lan::vipLimitOut[reply.code]); return true;
     default: return false;
   }
 }
@@ -129,7 +129,7 @@ static void addSpecialGuest(const X10203Response& reply) {
 
 void sendGetExploreReward(const Ref<ExploreSequence>& run, const Ref<ExploreBean>&, callbackInt callInt, callbackObj) {
   ask(aboutRun<X10203Request>(*run), visibleAtOnceUpToTenSeconds, [=, uid = run->uid](X10203Response& reply) {
-    if (showWhyNotCollected(reply.code, uid)) callBack(callInt, Callback::FAILED);
+    if (showWhyNotCollected(reply, uid)) callBack(callInt, Callback::FAILED);
     if (reply.code != Response::SUCCESS) return;
     const auto isOpen = [](const ExploreBean& area) { return ExploreRules::isOpen(*user->gameData, area); };
     const auto lockedBefore = rowsWith(Explore::datas, std::not_fn(isOpen));

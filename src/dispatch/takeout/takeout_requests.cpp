@@ -189,8 +189,8 @@ void sendTakeOut_ConfigBySkill(const Ref<PomTakeoutOrderBean>& curBean, const Re
   auto request = make<X10519Request>();
   request->orderItemId = bean->bean_id;
   ask(request, [=](X10519Response& reply) {
-    if (reply.code == X10519Response::ERROR_100) return UIHelp::showToast("找不到技能");
-    if (reply.code == X10519Response::ERROR_101) return UIHelp::showToast("技能冷却中");
+    if (reply.code == X10519Response::ERROR_100) return explain(reply, "找不到技能");
+    if (reply.code == X10519Response::ERROR_101) return explain(reply, "技能冷却中");
     if (!acceptedAsFilled(reply)) return;
     curBean->setItemClear(bean->bean_id, true);
     PomTakeoutOrderItemBean::useskillflag = false;

@@ -50,13 +50,8 @@ static Ref<Asked> aboutNotice(int familyId, const Notice& notice) {
 // Then the board is requested again.
 static bool acceptedOrBoardRenewed(const Response& reply, int familyId, const callbackInt& callInt,
                                    const std::map<int, std::string>& conflicts) {
-  if (reply.code == Response::SUCCESS) return true;
-  if (const auto conflict = conflicts.find(reply.code); conflict == conflicts.end()) {
-    NetSender::accepted(reply);
-  } else {
-    UIHelp::showToast(conflict->second);
-    send_MissionSyncList(familyId, {});
-  }
+  if (NetSender::accepted(reply, conflicts)) return true;
+  if (conflicts.contains(reply.code)) send_MissionSyncList(familyId, {});
   callBack(callInt, Callback::FAILED);
   return false;
 }

@@ -146,9 +146,8 @@ void MenuTakeItem::onEvent_butDo(Node*) {
   if (cook && !dish_card::hasSkillOrExplain(*cook, dishBean->getTakeNeedCook())) return;
   if (!hasIngredientsOrExplain() || (cook && !dish_card::hasEnergyOrExplain(cook, *dishBean))) return;
   MenuTakeInteface* screen = MenuTakeInteface::getInstance();
-  const int messagesBefore = UIHelp::messageCount();
   screen->buyGoods(dishBean);
-  const bool hasBegun = UIHelp::messageCount() == messagesBefore;
+  const bool hasBegun = dish_card::viewer().getMakeMenuId() != -1;
   if (hasBegun && UIUntils::menuautoclose) UIHelp::removeNotification(screen);
 }
 

@@ -55,28 +55,17 @@ static void askAbout(const DishUpgradeSequence& sequence, const callbackInt& cal
 
 // ---- beginning
 
-static void explainRefusedResearch(const Response& reply) {
-  using Reply = DishUpgradeResponse;
-  const bool isKnown = reply.code >= Reply::ERROR_NOT_UNLOCK && reply.code <= Reply::ERROR_LOW_COOK_ATTR;
-  if (isKnown)
-    UIHelp::showToast(Lan::dish[4][reply.code]);
-  else
-    handleErrorCode(reply);
-}
-
 void sendDishUpgrade(Ptr<JiaJu> kitchen, const Ref<StaffBean>& staffBean, const Ref<DishUpgradeSequence>& sequence,
                      callbackInt callInt) {
+  using Reply = DishUpgradeResponse;
   if (isVisiting()) return;
   auto request = make<DishUpgradeRequest>();
   request->sequence = sequence;
-  ask(request, visibleAtOnce, [=](DishUpgradeResponse& reply) {
-    if (reply.code != Response::SUCCESS) {
-      explainRefusedResearch(reply);
-      callBack(callInt, Callback::FAILED);
-      // The research may be running already.
-      if (reply.code == DishUpgradeResponse::ERROR_WRONG_LEVEL) send_UpdateKitchenState();
-      return;
-    }
+  ask(request, visibleAtOnce, [=](Reply& reply) {
+    if (reply.code >= Reply::ERROR_NOT_UNLOCK && reply.code <= Reply::ERROR_LOW_COOK_ATTR)
+      explain(reply, Lan::dish[4][reply.code]);
+    if (reply.code == Reply::ERROR_WRONG_LEVEL) send_UpdateKitchenState();  // the research may be running already
+    if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     DishBean& dish = *user->kitchen.getDish(sequence->dishId);
     user->kitchen.subMaterials(dish.getMenuDef()->getStudyMaterial(sequence->star));
     sequence->startTime = reply.cms;  // the request may have been repeated after a reconnection

@@ -1,6 +1,5 @@
 #include "kitchen/workshop/workshop_requests.h"
 
-#include "api/feedback.h"
 #include "defs/rows/items.h"
 #include "defs/rules/workshop.h"
 #include "model/player/blocks/shop.h"
@@ -9,25 +8,16 @@
 
 namespace game::NetSender {
 
-static const char* refusalOfAlchemist(int code) {
-  switch (code) {
-    case X10401Response::ERROR_100: return "正在熔炼...";
-    case X10401Response::ERROR_101: return "配方使用次数已达到上限";
-    case X10402Response::ERROR_100:
-    case X10404Response::ERROR_100: return "没有炼金记录";
-    case X10402Response::ERROR_101:
-    case X10404Response::ERROR_101: return "正在熔炼还没有结束";
-    case X10403Response::ERROR_100: return "投入道具数量错误";
-    case X10403Response::ERROR_101: return "投入道具类型错误";
-    case X10403Response::ERROR_102: return "投入道具稀有度错误";
-    default: return nullptr;
-  }
-}
-
 static bool alchemyAccepted(const Response& reply) {
-  const char* refusal = refusalOfAlchemist(reply.code);
-  if (refusal) UIHelp::showToast(refusal);
-  return !refusal && accepted(reply);
+  return accepted(reply, {{X10401Response::ERROR_100, "正在熔炼..."},
+                          {X10401Response::ERROR_101, "配方使用次数已达到上限"},
+                          {X10402Response::ERROR_100, "没有炼金记录"},
+                          {X10404Response::ERROR_100, "没有炼金记录"},
+                          {X10402Response::ERROR_101, "正在熔炼还没有结束"},
+                          {X10404Response::ERROR_101, "正在熔炼还没有结束"},
+                          {X10403Response::ERROR_100, "投入道具数量错误"},
+                          {X10403Response::ERROR_101, "投入道具类型错误"},
+                          {X10403Response::ERROR_102, "投入道具稀有度错误"}});
 }
 
 static void useUpItems(const List<Ref<PomItem>>& items) {

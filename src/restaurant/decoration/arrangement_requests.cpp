@@ -227,7 +227,7 @@ void sendUpdateFurnitures(callbackInt callInt, int blueprintId) {
   const auto onReply = [=, goesOn = Decoration::isSameRearranging()](UpdateFurnituresResponse& reply, bool isNewest) {
     if (isNewest && reply.code != Response::SUCCESS) noteRefused();
     if (!goesOn()) {
-      reply.code = Response::SUCCESS;  // this rearranging is over, so the player isn't told of the error
+      reply.wasExplained = true;  // this rearranging is over, so the player isn't told of the error
       return;
     }
     switch (reply.code) {
@@ -237,8 +237,11 @@ void sendUpdateFurnitures(callbackInt callInt, int blueprintId) {
         return clearCabinets(changed);
       case UpdateFurnituresResponse::ERROR_KITCHEN_OUT_OF_LIMIT:
         callBack(callInt, Callback::FAILED);
-        return UIHelp::showToast(textOf(ExpansionText::tooManyStoves));
-      case Response::FAILED: callBack(callInt, Callback::FAILED); return offerToSaveAgain(callInt, blueprintId);
+        return explain(reply, textOf(ExpansionText::tooManyStoves));
+      case Response::FAILED:
+        reply.wasExplained = true;  // the question below tells the player
+        callBack(callInt, Callback::FAILED);
+        return offerToSaveAgain(callInt, blueprintId);
     }
   };
   sendChanges(changed, blueprintId, visibleAtOnceUpToTenSeconds, onReply);

@@ -52,12 +52,6 @@ static bool canAffordFurniture(std::map<int, int64_t> totals) {
   return hasCoins && hasCrystals;
 }
 
-static void showWhyNotBought(const Response& reply) {
-  if (reply.code != Response::ERROR_CANT_UPDATE_CURRENCY) return handleErrorCode(reply);
-  Log::write(Log::normal, "错误，无法扣除游戏币");
-  UIHelp::showToast(textOf(GeneralText::coinsNotTaken));
-}
-
 void sendBuyFurniture(const FurnitureRows& bean, const List<int>& sum, bool isFamilyFurniture, callbackInt callInt,
                       BoughtFurniture callObj) {
   using namespace furniture_words;
@@ -83,8 +77,8 @@ void sendBuyFurniture(const FurnitureRows& bean, const List<int>& sum, bool isFa
   request->isFamilyFurniture = isFamilyFurniture;
   request->agreedPrices = pricesOf(totals);
   ask(request, visibleAtOnce, [=, designs = bean.copy()](BuyFurnitureResponse& reply) {
-    if (reply.code != Response::SUCCESS) {
-      showWhyNotBought(reply);
+    if (reply.code == Response::ERROR_CANT_UPDATE_CURRENCY) Log::write(Log::normal, "错误，无法扣除游戏币");
+    if (!accepted(reply)) {
       callBack(callInt, Callback::FAILED);
       return callBack(callObj, FurnitureList(nullptr));
     }
@@ -107,14 +101,10 @@ static void enlargeHouse(const Ref<BuyExpandResponse>& reply) {
 static void showWhyNotEnlarged(const Response& reply, const callbackInt& callInt) {
   using Reply = BuyExpandResponse;
   if (reply.code >= Reply::ERROR_SKIP_LEVEL && reply.code <= Reply::ERROR_NOT_OPEN)
-    return UIHelp::showToast(textOf(ExpansionText::skipsAStep, reply.code - Reply::ERROR_SKIP_LEVEL));
-  switch (reply.code) {
-    case Reply::ERROR_NO_FRIENDSHIP: return UIHelp::showToast(textOf(GeneralText::tooLittleFriendship));
-    case Reply::ERROR_NO_CRYSTALS: return UIHelp::showCrystalLassTip();
-    case Reply::FAILED:
-    case Reply::ERROR_CANT_UPDATE_CURRENCY: return callBack(callInt, Callback::FAILED);
-    default: handleErrorCode(reply);
-  }
+    explain(reply, textOf(ExpansionText::skipsAStep, reply.code - Reply::ERROR_SKIP_LEVEL));
+  if (reply.code != Reply::FAILED && reply.code != Reply::ERROR_CANT_UPDATE_CURRENCY) return;
+  reply.wasExplained = true;  // the caller tells the player why
+  callBack(callInt, Callback::FAILED);
 }
 
 static void enlargeInTutorial(const Expand_RestaurantBean& size) {

@@ -40,7 +40,8 @@ void sendSetCafeName(const std::string& cafeName, bool free, callbackInt callInt
   request->free = free;
   request->agreedPrice = agreedPrice;
   ask(request, [=](SetCafeNameResponse& reply) {
-    if (reply.code == SetCafeNameResponse::ERROR_ILLEGAL_WORDS) UIHelp::showToast(textOf(GeneralText::illegalWords));
+    if (reply.code == SetCafeNameResponse::ERROR_ILLEGAL_WORDS) explain(reply, textOf(GeneralText::illegalWords));
+    if (free) reply.wasExplained = true;  // the tutorial tells the player
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     if (!free) payForNewName();
     user->gameData->setCafeName(cafeName);

@@ -49,7 +49,7 @@ void sendTrainingOver(Ptr<People> person, Ptr<JiaJu> piece, callbackInt callInt)
     if (agreed && person)
       person->trainzhi = {reply.cook, reply.speed, reply.charm, reply.favorabilityPoint, reply.energy};
     callBack(callInt, agreed ? Callback::SUCCESS : Callback::FAILED);
-    if (!agreed && reply.code != Response::FAILED) handleErrorCode(reply);
+    if (reply.code != Response::FAILED) accepted(reply);
   });
 }
 

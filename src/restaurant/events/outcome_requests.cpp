@@ -18,7 +18,6 @@
 #include "restaurant/events/event_helpers.h"
 #include "text/lan.h"
 #include "ui/blocks/dialogs/notify_message.h"
-#include "ui/core/ui_feedback.h"
 #include "wire/flow.h"
 
 namespace game::NetSender {
@@ -196,10 +195,10 @@ static Ref<PomStaffSkill> skillOf(const Ref<StaffBean>& girl, int skillId) {
   return passive && passive->templateId == skillId ? passive : girl->bean->getSkillsNew(UserStaff::SKILL_ACTIVE);
 }
 
-static void correctCoolDown(PomStaffSkill& skill, int64_t end, bool tell) {
-  const int64_t error = end - skill.nextCDOverTime;
-  skill.nextCDOverTime = end;
-  if (tell) UIHelp::showToast(filled("CD还没有结束({0})", skill.templateId));
+static void correctCoolDown(PomStaffSkill& skill, const X10327Response& reply, bool tell) {
+  const int64_t error = reply.nextCDOverTime - skill.nextCDOverTime;
+  skill.nextCDOverTime = reply.nextCDOverTime;
+  if (tell) explain(reply, filled("CD还没有结束({0})", skill.templateId));
   if (error == 0) return;  // over a slow connection, the girl has used the skill again before the first reply
   Log::write(Log::error,
              filled("CD还没有结束  {0}  {1}  {2}", skill.templateId, Tool::mmToTimeHHMMSS(error, false), error));
@@ -207,12 +206,12 @@ static void correctCoolDown(PomStaffSkill& skill, int64_t end, bool tell) {
 
 static void explainRefusedSkill(const X10327Response& reply, const Ref<PomStaffSkill>& skill, bool byHand) {
   switch (reply.code) {
-    case X10327Response::ERROR_100: return UIHelp::showToast("找不到店员");
-    case X10327Response::ERROR_101: return UIHelp::showToast("找不到技能");
+    case X10327Response::ERROR_100: return explain(reply, "找不到店员");
+    case X10327Response::ERROR_101: return explain(reply, "找不到技能");
     case X10327Response::ERROR_102:
-      if (skill) correctCoolDown(*skill, reply.nextCDOverTime, byHand);
+      if (skill) correctCoolDown(*skill, reply, byHand);
       return;
-    default: return handleErrorCode(reply);
+    default: return explain(reply);
   }
 }
 

@@ -26,8 +26,6 @@ namespace game {
 
 namespace {
 
-void showWorkMessage(WorkText text) { UIHelp::showToast(textOf(text)); }
-
 // Returns the mail with the application. The friend gets a copy from the server; this one keeps the friend's restaurant
 // up to date while the player visits it.
 Ref<Mail> applicationTo(const UserBean& host, const StorageFurniture& counter, const StaffBean& girl) {
@@ -72,10 +70,9 @@ void closeCounter(const Ref<UserBean>& host, const StorageFurniture& counter) {
 
 void showWhyNotHired(const X11601Response& reply) {
   using Reply = X11601Response;
-  if (reply.code == Reply::ERROR_SHOWROOM) return UIHelp::showToast("不可以向官方店申请打工");
+  if (reply.code == Reply::ERROR_SHOWROOM) NetSender::explain(reply, "不可以向官方店申请打工");
   if (reply.code >= Reply::ERROR_PLACE_TAKEN && reply.code <= Reply::ERROR_STAFF_BUSY)
-    return UIHelp::showToast(textOf(WorkText::counterIsTaken, reply.code - Reply::ERROR_PLACE_TAKEN));
-  NetSender::handleErrorCode(reply);
+    NetSender::explain(reply, textOf(WorkText::counterIsTaken, reply.code - Reply::ERROR_PLACE_TAKEN));
 }
 
 }  // namespace
@@ -127,7 +124,7 @@ void NetSender::send_doWork_Request(bool isChatEnter, int toUserId, const Ref<St
     }
     if (!ReplyScope::isStale()) StaffCards::closePicker();
     callBack(callInt, Callback::SUCCESS);
-    showWorkMessage(WorkText::applied);
+    UIHelp::showToast(textOf(WorkText::applied));
   });
 }
 
@@ -140,14 +137,14 @@ void NetSender::send_doWork_Centle(int64_t staffUid, int touserid, callbackInt c
       // The application may have expired on the server first.
       user->help.removeWorkRequestBean(user->help.getWorkBeansByStaffUid(staffUid));
       sendSyncStaffWork();
-      return showWorkMessage(WorkText::girlHasNotApplied);
     }
-    if (reply.code == X11602Response::ERROR_AGREED) return showWorkMessage(WorkText::tooLateToCallOff);
-    if (!accepted(reply)) return;
+    if (!accepted(reply, {{X11602Response::ERROR_NOT_APPLIED, textOf(WorkText::girlHasNotApplied)},
+                          {X11602Response::ERROR_AGREED, textOf(WorkText::tooLateToCallOff)}}))
+      return;
     user->help.removeWorkRequestBean(user->help.getWorkBeansByStaffUid(staffUid));
     Posts::applyServerPost(reply.staff);
     callBack(callInt, Callback::SUCCESS);
-    showWorkMessage(WorkText::calledOff);
+    UIHelp::showToast(textOf(WorkText::calledOff));
   });
 }
 
@@ -155,8 +152,7 @@ void NetSender::send_doWork_FinishStaff(int64_t staffUid, callbackInt callInt) {
   auto request = make<X11603Request>();
   request->staffUid = staffUid;
   ask(request, [=](X11603Response& reply) {
-    if (reply.code == X11603Response::ERROR_NO_WORK) return showWorkMessage(WorkText::noSuchWork);
-    if (!accepted(reply)) return;
+    if (!accepted(reply, {{X11603Response::ERROR_NO_WORK, textOf(WorkText::noSuchWork)}})) return;
     const Ref<PomWork> work = user->help.getWorkBeansByStaffUid(staffUid);
     user->jobs.removeEvent(user->jobs.getDaGongTask(work));
     user->help.removeWorkRequestBean(work);
@@ -175,7 +171,7 @@ void NetSender::sendGetWorkList(callbackInt callInt) {
   ask(make<X11630Request>(), [=](X11630Response& reply) {
     if (reply.code != Response::SUCCESS) {
       callBack(callInt, Callback::FAILED);
-      return handleErrorCode(reply);
+      return explain(reply);
     }
     wire::updateInPlace(user->help.workBeans, reply.workList);
     if (MapLayer* map = MapLayer::own()) map->visit.resetdagongpao();
@@ -187,8 +183,8 @@ void NetSender::send_doWork_FinishPlace(int64_t workcelly, callbackInt callInt) 
   auto request = make<X11604Request>();
   request->furnitureUid = workcelly;
   ask(request, [=](X11604Response& reply) {
-    if (reply.code == X11604Response::ERROR_NO_WORK) showWorkMessage(WorkText::noSuchWork);
-    if (reply.code == X11604Response::ERROR_NO_WORK || !accepted(reply)) return callBack(callInt, Callback::FAILED);
+    if (!accepted(reply, {{X11604Response::ERROR_NO_WORK, textOf(WorkText::noSuchWork)}}))
+      return callBack(callInt, Callback::FAILED);
     addReward(reply.rewards);
     UIHelp::showReward(reply.rewards, "");
     user->help.removeWorkBean(int(workcelly));

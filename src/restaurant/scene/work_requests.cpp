@@ -205,7 +205,7 @@ void NetSender::sendSendStaffToWork(const Ref<UserStaff>& staff, int workType, c
   request->type = workType;
   ask(request, upToTenSeconds, [=](Reply& reply) {
     if (reply.code >= Reply::ERROR_FURNITURE_OUT_OF_LIMIT && reply.code <= Reply::ERROR_STAFF_OUT_OF_LIMIT)
-      UIHelp::showToast(Lan::vipLimitOut[reply.code]);
+      explain(reply, Lan::vipLimitOut[reply.code]);
     if (reply.code != Response::SUCCESS) return;
     addGoods(reply.furnitures, reply.costumes, reply.staffs);
     addReward(reply.rewards);

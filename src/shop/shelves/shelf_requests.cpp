@@ -43,8 +43,8 @@ static Ref<Asked> aboutDishes(int dishId, int sum) {
 // ---- moving
 
 static bool moveAccepted(const Response& reply) {
-  if (reply.code == X10903Response::ERROR_NOT_ENOUGH) UIHelp::showToast(textOf(ShelfText::tooFewDishes));
-  if (reply.code == Response::FAILED) handleErrorCode(reply);
+  if (reply.code == X10903Response::ERROR_NOT_ENOUGH) explain(reply, textOf(ShelfText::tooFewDishes));
+  if (reply.code == Response::FAILED) explain(reply);
   return reply.code == Response::SUCCESS;
 }
 
@@ -111,8 +111,7 @@ void sendMenu_MoveToShelf(Ptr<JiaJu> chugui, int dishId, int sum) {
 
 void sendDropFormShelf(int dishId, int sum, callbackInt callInt) {
   ask(aboutDishes<X10905Request>(dishId, sum), [=](X10905Response& reply) {
-    if (reply.code == Response::FAILED) handleErrorCode(reply);
-    if (reply.code != Response::SUCCESS) return;
+    if (!accepted(reply)) return;
     Served::changeStock(user->gameData, [&] { ownStorage().subShelfDish(dishId, sum); });
     callBack(callInt, Callback::SUCCESS);
   });

@@ -1,6 +1,5 @@
 #include "staff/cards/card_requests.h"
 
-#include "api/feedback.h"
 #include "api/restaurant.h"
 #include "defs/booking_time.h"
 #include "defs/rows/items.h"
@@ -49,7 +48,7 @@ void sendUsePotion(const Ref<UserStaff>& staff, int potionId, callbackInt callIn
       if (allFull) closePowerDialog();
     } else if (wasFull || reply.code == Response::FAILED || reply.code == Response::ERROR_WRONG_PARAM) {
       callBack(callInt, Callback::FAILED);
-      UIHelp::showToast(textOf(wasFull ? GeneralText::energyIsFull : GeneralText::useFailed));
+      explain(reply, textOf(wasFull ? GeneralText::energyIsFull : GeneralText::useFailed));
       if (wasFull) closePowerDialog();
     }
   });
@@ -62,8 +61,7 @@ void sendChangeStaffName(const Ref<StaffBean>& staffBean, const std::string& nam
   request->uid = staffBean->getUid();
   request->name = name;
   ask(request, [=](ChangeStaffNameResponse& reply) {
-    if (reply.code == ChangeStaffNameResponse::ERROR_NO_STAFF) UIHelp::showToast("找不到店员");
-    if (reply.code != Response::SUCCESS) return;
+    if (!accepted(reply, {{ChangeStaffNameResponse::ERROR_NO_STAFF, "找不到店员"}})) return;
     Log::write(Log::normal, "单个店员信息更新成功");
     staffBean->bean->setName(name);
     StaffFigures::showName(staffBean);

@@ -109,8 +109,7 @@ void NetSender::sendExpandStaffLimit(callbackInt callInt) {
   auto request = make<X10343Request>();
   request->nextStaffLimitLevel = next;
   ask(request, [=](X10343Response& reply) {
-    if (reply.code == Response::ERROR_NO_CRYSTALS) UIHelp::showToast(textOf(GeneralText::tooFewCrystals));
-    if (reply.code != Response::SUCCESS) return;
+    if (!accepted(reply, {{Response::ERROR_NO_CRYSTALS, textOf(GeneralText::tooFewCrystals)}})) return;
     user->subCurrency(reply.price);
     user->gameData->staffExpandSum = next;
     callBack(callInt, Callback::SUCCESS);

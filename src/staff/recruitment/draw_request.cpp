@@ -56,12 +56,8 @@ static void showDrawRefused(const RecruitResponse& reply, const callbackInt& cal
                                                   {RecruitResponse::ERROR_100, DialogText::noFreeDrawLeft},
                                                   {RecruitResponse::ERROR_102, DialogText::serverCountsOtherwise}};
   if (!words.contains(reply.code)) return;
-  const bool isPlain = reply.code == Response::FAILED;
-  if (isPlain && reply.codeInfo.empty()) takeMoneyFromReply(reply);
-  if (isPlain && !reply.codeInfo.empty())
-    handleErrorCode(reply);
-  else
-    UIHelp::showToast(textOf(words.at(reply.code)));
+  if (reply.code == Response::FAILED && reply.codeInfo.empty()) takeMoneyFromReply(reply);
+  accepted(reply, {{reply.code, textOf(words.at(reply.code))}});
   callBack(callInt, Callback::FAILED);
 }
 

@@ -18,11 +18,7 @@ void NetSender::sendGetStaffFavor(const Ref<StaffBean>& staffBean, callbackInt c
   auto request = make<X10326Request>();
   request->staffUid = staffBean->getUid();
   ask(request, [=](X10326Response& reply) {
-    if (reply.code != Response::SUCCESS) {
-      callBack(callInt, Callback::FAILED);
-      if (reply.code != Response::FAILED) handleErrorCode(reply);
-      return;
-    }
+    if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     staffBean->addFavorabilityPoint(float(toInt(reply.favorabilityPoint)));
     emptyRooms(user->gameData->getStaffByTemplateId(staffBean->getId()), reply.lastTime);
     callBack(callInt, Callback::SUCCESS);

@@ -29,20 +29,11 @@ static void reportSpending(const std::string& onWhat, int currencyType, int pric
   Analytics::event("buy_" + onWhat + currency, "sum", std::to_string(price));
 }
 
-static void failWith(const std::string& words, const callbackInt& callInt) {
-  UIHelp::showToast(words);
-  callBack(callInt, Callback::FAILED);
-}
-
 // The request that buys something and the request that uses it are sent together, without waiting for the first reply.
 // So both are done even if the player leaves the page, and later choices come after them.
 // If the purchase failed, the second request fails with ERROR_NO_ENOUGH_ITEMS. The player has already been told why, so
 // this error isn't shown.
-static bool couldNotBuy(Response& use) {
-  if (use.code != Response::ERROR_NO_ENOUGH_ITEMS) return false;
-  use.code = Response::SUCCESS;
-  return true;
-}
+static bool couldNotBuy(const Response& use) { return use.code == Response::ERROR_NO_ENOUGH_ITEMS; }
 
 // ---- the girl's room
 
@@ -52,9 +43,9 @@ void sendChangeRoomItem(const List<Ref<StorageStaffRoomItem>>& staffRoomItemIds,
   request->staffUid = staff->getUid();
   request->staffRoomItems = staffRoomItemIds;
   ask(request, [=](X10310Response& reply) {
-    if (reply.code == X10310Response::ERROR_NO_TEMPLATE) return failWith(textOf(RoomItemText::noSuchTemplate), callInt);
-    if (reply.code == X10310Response::ERROR_NO_STAFF_ROOM_ITEM) reply.code = Response::ERROR_NO_ENOUGH_ITEMS;
-    if (couldNotBuy(reply) || !accepted(reply)) return callBack(callInt, Callback::FAILED);
+    reply.wasExplained = couldNotBuy(reply) || reply.code == X10310Response::ERROR_NO_STAFF_ROOM_ITEM;
+    if (!accepted(reply, {{X10310Response::ERROR_NO_TEMPLATE, textOf(RoomItemText::noSuchTemplate)}}))
+      return callBack(callInt, Callback::FAILED);
     furnishRoom(*staff->bean, staffRoomItemIds, user->wardrobe.getStorageStaffRoomItemList());
     staff->bean->tempStaffRoomFavorability = reply.favorabilityPoint;
     staff->bean->lastGetStaffRoomFavorabilityTime = reply.lastTime;
@@ -89,12 +80,8 @@ void sendChangeClothes(const Ref<StaffBean>& staffBean, const List<Ref<StorageCo
   request->staffUid = staffBean->getUid();
   request->costumes = costumes;
   ask(request, [=](X10316Response& reply) {
-    if (couldNotBuy(reply)) return callBack(callInt, Callback::FAILED);
-    if (reply.code != Response::SUCCESS) {
-      callBack(callInt, Callback::FAILED);
-      return handleErrorCode(reply);
-    }
-    callBack(callInt, Callback::SUCCESS);
+    reply.wasExplained = couldNotBuy(reply);
+    callBack(callInt, reply.code == Response::SUCCESS ? Callback::SUCCESS : Callback::FAILED);
   });
 }
 
@@ -106,8 +93,8 @@ void sendStaffWearShow(const Ref<StaffBean>& staffBean, bool showBodyWear, bool 
   request->showHeadWear = showHeadWear;
   request->showFaceWear = showFaceWear;
   ask(request, [=](X10324Response& reply) {
-    if (reply.code == X10324Response::ERROR_100) return failWith("找不到该店员", callInt);
-    callBack(callInt, accepted(reply) ? Callback::SUCCESS : Callback::FAILED);
+    const bool isAccepted = accepted(reply, {{X10324Response::ERROR_100, "找不到该店员"}});
+    callBack(callInt, isAccepted ? Callback::SUCCESS : Callback::FAILED);
   });
 }
 
@@ -166,9 +153,8 @@ void sendShopping(const Ref<StaffBean>& staff, int whereid, callbackInt callInt,
   request->staffUid = staff->getUid();
   request->shoppingId = whereid;
   ask(request, [=](X12001Response& reply) {
-    if (reply.code == X12001Response::ERROR_NO_SHOPPING_ITEMS)
-      return failWith(textOf(RestaurantText::needsGuide), callInt);
-    if (!accepted(reply)) return callBack(callInt, Callback::FAILED);
+    if (!accepted(reply, {{X12001Response::ERROR_NO_SHOPPING_ITEMS, textOf(RestaurantText::needsGuide)}}))
+      return callBack(callInt, Callback::FAILED);
     if (const auto& places = Staff_ShoppingDef::datas; whereid >= 0 && whereid < places.size())
       user->subItem(Statics::TYPE_CONSUMABLE, Staff_ShoppingDef::DATE_GUIDE, places[whereid]->DailyTimes);
     for (const auto& stage : reply.branchList) takeWhatTheDateBrought(*staff, *stage);
@@ -180,11 +166,7 @@ void sendShopping(const Ref<StaffBean>& staff, int whereid, callbackInt callInt,
 
 void sendGetShoppingState(callbackInt callInt) {
   ask(make<X12002Request>(), [=](X12002Response& reply) {
-    if (reply.code != Response::SUCCESS) {
-      callBack(callInt, Callback::FAILED);
-      if (reply.code != Response::FAILED) handleErrorCode(reply);
-      return;
-    }
+    if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
     wire::updateInPlace(user->gameData->staffBlock->shoppingList, reply.shoppingList);
     callBack(callInt, Callback::SUCCESS);
   });

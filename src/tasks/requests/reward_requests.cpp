@@ -32,7 +32,7 @@ static Ref<Asked> withOwnUserId() {
 static bool explainsFullStore(const Response& reply) {
   const bool isFull = reply.code >= CheckInResponse::ERROR_FURNITURE_OUT_OF_LIMIT &&
                       reply.code <= CheckInResponse::ERROR_STAFF_OUT_OF_LIMIT;
-  if (isFull) UIHelp::showToast(Lan::vipLimitOut[reply.code]);
+  if (isFull) explain(reply, Lan::vipLimitOut[reply.code]);
   return isFull;
 }
 
@@ -103,17 +103,9 @@ static void takeSheet(const std::string& status) {
 
 void sendCheckIn(callbackInt callInt) {
   ask(withOwnUserId<CheckInRequest>(), upToTenSeconds, [=](CheckInResponse& reply) {
-    // If the game itself answers a request, e.g. because the connection was lost, the code is the same, but `codeInfo`
-    // has a text.
-    const bool isSignedAlready = reply.code == Response::FAILED && reply.codeInfo.empty();
-    if (isSignedAlready) {
-      Log::write(Log::normal, "签到失败，今天已经签到过了");
-      UIHelp::showToast(textOf(CheckInText::doneToday));
-    }
-    if (isSignedAlready || explainsFullStore(reply)) return callBack(callInt, Callback::FAILED);
-    // Call back first: accepted() then tells the player why it was refused.
-    if (reply.code != Response::SUCCESS) callBack(callInt, Callback::FAILED);
-    if (!accepted(reply)) return;
+    if (reply.code == Response::FAILED && reply.codeInfo.empty()) Log::write(Log::normal, "签到失败，今天已经签到过了");
+    if (explainsFullStore(reply) || !accepted(reply, {{Response::FAILED, textOf(CheckInText::doneToday)}}))
+      return callBack(callInt, Callback::FAILED);
     showNewGirls(reply.staffs);
     takeAllOf(reply);
     takeSheet(reply.checkinStatus);
@@ -136,9 +128,12 @@ void sendReCheckIn(int type, callbackInt callInt) {
   ask(request, upToTenSeconds, [=](ReCheckInResponse& reply) {
     switch (reply.code) {
       case Response::SUCCESS: takeMakeUp(reply); return callBack(callInt, Callback::SUCCESS);
-      case ReCheckInResponse::ERROR_NO_TIME_CAT: UIHelp::showToast(textOf(CheckInText::noCardLeft)); break;
-      case ReCheckInResponse::ERROR_NO_DAY_TO_RECHECK: UIHelp::showToast(textOf(CheckInText::monthIsFull)); break;
-      case ReCheckInResponse::ERROR_NO_CRYSTALST: UIHelp::showCrystalLassTip(); break;
+      case ReCheckInResponse::ERROR_NO_TIME_CAT: explain(reply, textOf(CheckInText::noCardLeft)); break;
+      case ReCheckInResponse::ERROR_NO_DAY_TO_RECHECK: explain(reply, textOf(CheckInText::monthIsFull)); break;
+      case ReCheckInResponse::ERROR_NO_CRYSTALST:
+        reply.wasExplained = true;
+        UIHelp::showCrystalLassTip();
+        break;
       default: explainsFullStore(reply); return;
     }
     callBack(callInt, Callback::FAILED);

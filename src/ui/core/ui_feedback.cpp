@@ -31,15 +31,9 @@ void hideLoading() {
   if (UILoading* sign = UILoading::getInstance()) sign->closeDialog();
 }
 
-static int words = 0;
-int messageCount() { return words; }
-
 // ---- toasts
 
-void showToast(const std::string& content) {
-  ++words;
-  ToastPool::addToast(make<ToastPoolDat>(content));
-}
+void showToast(const std::string& content) { ToastPool::addToast(make<ToastPoolDat>(content)); }
 
 UIToast* showToast(const Ref<ToastPoolDat>& poolDat) {
   auto* toast = PrefabLoader::add<UIToast>(parentForNotice(getTopRoot()), "Tip/Toast", 0, 200);
@@ -74,7 +68,6 @@ static Ref<TipPoolDat> question(const std::string& text, ButtonText confirmText,
 }
 
 Ref<TipPoolDat> showTip_NoTitle(const Ref<TipPoolDat>& poolDat) {
-  ++words;
   DialogPool::addDialog(poolDat);
   return poolDat;
 }

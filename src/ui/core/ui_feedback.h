@@ -41,10 +41,6 @@ Tip* showTip(const Ref<TipPoolDat>& poolDat);  // called when it is the question
 void showCrystalLassTip();
 void showBoughtCrystalLassTip(const std::string& msg);
 
-// Returns how many toasts and questions there have been. A caller can compare the number before and after a call, to
-// know whether that call has shown a message.
-int messageCount();
-
 }  // namespace UIHelp
 
 }  // namespace game

@@ -89,7 +89,9 @@ TEST_F(RequestsTest, ARefusalShowsOneMessageAndNoneInTheBackground) {
   };
   const auto silent = [](GetServerTimeResponse&) {};
   EXPECT_EQ(messagesAfterRefusal(whileBooked, silent), "今天不行|");
-  EXPECT_EQ(messagesAfterRefusal(whileBooked, [](auto&) { UIHelp::showToast("晚点再来"); }), "晚点再来|");
+  EXPECT_EQ(messagesAfterRefusal(whileBooked, [](auto&) { UIHelp::showToast("有新邮件"); }), "有新邮件|今天不行|");
+  EXPECT_EQ(messagesAfterRefusal(whileBooked, [](auto& reply) { explain(reply, "晚点再来"); }), "晚点再来|");
+  EXPECT_EQ(messagesAfterRefusal(whileBooked, [](auto& reply) { reply.wasExplained = true; }), "");
   EXPECT_EQ(messagesAfterRefusal(inBackground, silent), "");
 }
 

@@ -54,8 +54,8 @@ void NetSender::send_qiangHongBao(const Ref<ChatRecordBean>& bean, callbackInt c
   request->id = bean->getHongbaoId();
   ask(request, visibleAtOnce, [=](QiangHongbaoResponse& reply) {
     const bool hadTakenShare = reply.code == reply.ERROR_ALREADY_GET;
-    if (hadTakenShare) reply.code = Response::SUCCESS;
-    if (!accepted(reply)) return;
+    reply.wasExplained = hadTakenShare;  // no failure: the player sees who got what
+    if (!hadTakenShare && !accepted(reply)) return;
     callBack(callInt, Callback::SUCCESS);
     if (hadTakenShare) return send_getHongbaoResult(bean);
     if (ReplyScope::isStale())

@@ -76,9 +76,7 @@ void send_BluePrint_Pull(int type, int orderType, int page, callbackBlueprints c
   request->orderType = orderType;
   request->page = page;
   ask(request, [=](X11904Response& reply) {
-    if (reply.code == Response::SUCCESS) return callBack(callObj, reply.blueprintList);
-    callBack(callObj, nullptr);
-    handleErrorCode(reply);
+    callBack(callObj, reply.code == Response::SUCCESS ? reply.blueprintList : nullptr);
   });
 }
 
