@@ -2,6 +2,7 @@
 
 #include "api/friends.h"
 #include "engine/scene/clock.h"
+#include "engine/touch/taps.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "market/market_requests.h"
@@ -77,7 +78,7 @@ void FriendMarketInterface::initList(const List<Ref<PomMarketItem>>& lots) {
   }
   grid->setListData(entries, item.get(), GRID_TYPE_NONE, true);
   // The stall is filled again when a lot is gone, and the seller can have replaced others, too.
-  grid->node->ensure<TouchStop>()->movedInAt = Clock::time();
+  grid->node->ensure<TouchStop>()->newUntil = Clock::time() + Taps::toSee;
 }
 
 void FriendMarketInterface::refreshList() {

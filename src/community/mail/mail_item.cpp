@@ -70,7 +70,6 @@ PellixButton* addRowButton(Node* group, const RowButton& plan, const char* name,
   button->node->name = name;
   button->node->setScale(kRowButtonScale);
   if (plan.caption == receive || plan.caption == take) ButtonState::of(button->node).claim();
-  touch(button->node.get()).isWayBack = plan.caption == confirm || plan.caption == discard;
   return button;
 }
 
@@ -82,6 +81,7 @@ void MailItem::initWidget() {
   obj_New = node->child("New");
   imgNode = node->child<HeadIcon>("rankIcon");
   touch(imgNode->node.get()).click.set(this, &MailItem::onEvent_clickHead);
+  touch(node.get()).isInSeries = true;
 }
 
 void MailItem::initItem(const Ref<GridItem_Data>& data) {

@@ -67,6 +67,7 @@ void TakeHelpItem::onCreate() {
                                      [this](Node* obj) { onEvent_Help(obj); });
   but_Ingore->node->setScale(sideBySide);
   but_help->node->setScale(sideBySide);
+  touch(node.get()).isInSeries = true;
 }
 
 void TakeHelpItem::setBean(const Ref<PomTakeoutFriendOrderItemBean>& request) {

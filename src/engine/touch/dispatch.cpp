@@ -138,6 +138,13 @@ std::vector<Node*> Touch::receivers(Vec2 pixels) {
   return hit;
 }
 
+std::vector<Node*> Touch::allAt(Vec2 pixels) {
+  std::vector<Node*> all;
+  for (const Collider* collider : shownColliders())
+    if (liesUnder(collider, pixels)) all.push_back(collider->node.get());
+  return all;
+}
+
 // Returns the list whose window is in front of the node at this point. A finger that comes down between two rows
 // touches what is behind the list, but has to move the list all the same.
 static ScrollView* listInFrontOf(const Node* node, Vec2 pixels) {
@@ -338,6 +345,7 @@ void Touch::countAsHold(const Node* node) {
 void TouchDispatch::down(int finger, Vec2 pixels) {
   std::vector<Press>& all = presses()[finger] = {};
   const bool isTooEarly = !Taps::mayBegin(pixels);
+  Taps::fingerCameAt = Clock::time();
   for (Node* node : Touch::receivers(pixels)) all.push_back({node, pixels, Clock::time(), !all.empty(), isTooEarly});
   for (Press& press : all) beginPress(press, pixels);
 }
@@ -380,7 +388,6 @@ void TouchDispatch::wheel(Vec2 pixels, float steps) {
 void TouchDispatch::start() {
   SceneTree::get().onLeave = [](Node* node) { Touch::release(node); };
   Loop::at(Loop::input, [] { Input::readWindow(); });
-  Loop::at(Loop::last, [] { Taps::watchLastPlace(); });
   Loop::at(Loop::last, [] { Input::nextFrame(); });
 }
 

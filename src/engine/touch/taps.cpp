@@ -12,98 +12,62 @@ namespace game {
 // ---- when the finger comes down
 
 namespace {
-// The last tap, and what has happened at its place since.
+// The last tap.
 struct {
   Vec2 pixels;
   Ptr<Node> node;
-  bool isWayBack = false;
-  double at = -1;
-  double answeredAt = -1;  // when the busy sign that followed has closed
-  Ptr<Node> lyingThere;    // what a finger would touch there now
-  double changedAt = -1;   // when something else last came to lie there, or the reply came; -1 for never
+  std::vector<Ptr<Node>> lyingThere;  // the node, and all that it covered
+  bool isInSeries = false;
+  double beganAt = -1;      // when the finger came down
+  double changedAt = -1;    // when the screen changed because of the tap: at once or later, e.g. with the reply
+  bool hasChanged = false;  // whether it changed later
 } last;
 
-// How long the player needs to see what has just come under the finger, and to react to a new window, in seconds.
-constexpr double kGlance = 0.5, kReaction = 0.25;
-
-// The second tap of a double tap comes sooner than this after the finger has lifted, in seconds. Longer times would
-// lose taps of a player who goes on with the same button, e.g. to give a girl several cans.
+// The second tap of a double tap begins sooner than this after the first one, in seconds.
 constexpr double kDoubleTap = 0.35;
-
-// A tap that comes sooner than this after a reply was begun before it, in seconds.
-constexpr double kReply = 0.08;
-
-// How long after a tap or its reply changes matter, in seconds. Some buttons take half a second to slide under the
-// finger. Longer than this, taps would be lost where something always moves, e.g. in a battle.
-constexpr double kWatched = 1;
-
-bool isWatched() { return Clock::time() - std::max(last.at, last.answeredAt) < kWatched; }
 
 Node* lowestReceiver(Vec2 pixels) {
   const std::vector<Node*> touched = Touch::receivers(pixels);
   return touched.empty() ? nullptr : touched.back();
 }
 
-// Whether a window or row came to this place less than `pause` seconds ago.
-bool hasJustCome(Vec2 pixels, double TouchStop::* when, double pause) {
-  for (const Node* node = lowestReceiver(pixels); node; node = node->parent())
-    if (const TouchStop* comer = node->get<TouchStop>(); comer && Clock::time() - comer->*when < pause) return true;
+bool isNew(const Node* node) {
+  for (; node; node = node->parent())
+    if (const TouchStop* comer = node->get<TouchStop>(); comer && Clock::time() < comer->newUntil) return true;
   return false;
 }
 
-// Whether the touch was meant for what a new window covers now. It can be far from the last tap, e.g. if two thumbs
-// collect coins all over the map.
-bool isInNewWindow(Vec2 pixels) { return hasJustCome(pixels, &TouchStop::openedAt, kReaction); }
-
-// Whether the touch was meant for another row, e.g. because the last tap has used up a present, and the next ones have
-// moved up.
-bool isOnNewRow(Vec2 pixels) { return hasJustCome(pixels, &TouchStop::movedInAt, kGlance); }
-
-bool isSliding(const Node* node) {
-  const Collider* area = node ? node->get<Collider>() : nullptr;
-  return area && area->wayAhead() != Vec2{};
-}
-
-bool isWayBack(const Node& node) {
-  const TouchEvents* events = node.get<TouchEvents>();
-  return events && events->isWayBack;
-}
-
-bool isSameButton() {
-  const Ptr<Node>& lying = last.lyingThere;
-  return lying && (lying == last.node || (last.isWayBack && isWayBack(*lying)));
-}
-
-void lookAtLastPlace() {
-  Node* lying = lowestReceiver(last.pixels);
-  if (lying != last.lyingThere || isSliding(lying)) last.changedAt = Clock::time();
-  last.lyingThere = lying;
+bool isInSeries(const Node* node) {
+  for (; node; node = node->parent())
+    if (const TouchEvents* events = node->get<TouchEvents>(); events && events->isInSeries) return true;
+  return false;
 }
 }  // namespace
 
-void Taps::watchLastPlace() {
-  if (isWatched()) lookAtLastPlace();
-}
-
 bool Taps::mayBegin(Vec2 pixels) {
   constexpr float nearby = 100;
-  if (isInNewWindow(pixels)) return false;
-  if (!isWatched()) return true;
-  if (Touch::distance(pixels - last.pixels) >= nearby) return !isOnNewRow(pixels);
-  lookAtLastPlace();
+  const Node* touched = lowestReceiver(pixels);
   const double now = Clock::time();
-  if (last.changedAt < 0 || now - last.changedAt >= kGlance) return true;
-  return isSameButton() && now - last.at >= kDoubleTap && now - last.answeredAt >= kReply;
+  const bool isNextTap = now - last.changedAt < toSee && Touch::distance(pixels - last.pixels) < nearby;
+  if (!isNextTap) return !isNew(touched);
+
+  const Node* lying = lowestReceiver(last.pixels);
+  const bool hasChanged = last.hasChanged || lying != last.node;
+  if (hasChanged && now - last.beganAt < kDoubleTap) return false;
+  if (last.isInSeries && isInSeries(touched)) return true;
+  return !isNew(touched) && std::ranges::count(last.lyingThere, lying, &Ptr<Node>::get) > 0;
 }
 
 void Taps::willClick(const Ptr<Node>& node, Vec2 pixels) {
-  last = {.pixels = pixels, .node = node, .isWayBack = isWayBack(*node), .at = Clock::time(), .lyingThere = node};
+  last = {pixels, node, {}, isInSeries(node.get()), fingerCameAt, Clock::time()};
+  for (Node* lying : Touch::allAt(pixels)) last.lyingThere.emplace_back(lying);
   clicked(*node);
 }
 
-void Taps::wasAnswered() {
-  last.answeredAt = last.changedAt = Clock::time();
-  last.lyingThere = last.node;
+void Taps::screenChanged() {
+  last.beganAt = fingerCameAt;  // later than the tap if the player has gone on tapping while nothing happened
+  last.changedAt = Clock::time();
+  last.hasChanged = true;
 }
 
 // ---- when the finger lifts

@@ -1,10 +1,9 @@
 // Decides which touches count as taps: `mayBegin` when the finger comes down, `isTap` when it lifts.
 //
-// After a tap, the same button can be tapped again at once, and so can the way back of the next screen. Anything else
-// that comes under the finger can be tapped half a second later, and so can rows that have taken the place of others,
-// e.g. because one was removed. A new window can be tapped a quarter of a second after it has opened, because the
-// player has to see it first. If anything has changed since the first tap of a double tap, e.g. by the server's reply,
-// the second one does nothing.
+// What has come under the finger can be tapped once the player has had time to see it: a window after a quarter of a
+// second, anything else after half a second. What lay there already needs no wait, such as the button just tapped, nor
+// does the next one of a series (`TouchEvents::isInSeries`). If anything has changed since the last tap, another one
+// within 0.35 seconds of it does nothing, because it is the second half of a double tap.
 #pragma once
 #include <vector>
 
@@ -39,10 +38,13 @@ class Taps {
 
   static inline Handlers<const Node&> clicked;  // called before the node's own handlers
 
-  // From these calls `mayBegin` knows the last tap. Each window has its own `TouchStop::openedAt`.
-  static void watchLastPlace();                               // in each frame
+  // How long players need to see a new row or button, and a new window, in seconds. For `TouchStop::newUntil`.
+  static constexpr double toSee = 0.5, toSeeWindow = 0.25;
+
+  // From these `mayBegin` knows the last tap.
+  static inline double fingerCameAt = -1;                     // when a finger last came down, as `Clock::time`
   static void willClick(const Ptr<Node>& node, Vec2 pixels);  // before the node's handlers are called
-  static void wasAnswered();                                  // when the busy sign that followed the tap closes
+  static void screenChanged();  // later than the tap, but because of it, e.g. when its busy sign closes
 };
 
 }  // namespace game

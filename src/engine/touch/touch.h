@@ -13,7 +13,9 @@ class TouchEvents : public Component {
   Handlers<Node*, float> wheel;
   Handlers<Node*> tapped;       // called before `click`; toggles change here
   bool ignoresTouches = false;  // whether the node gets no events; set by a disabled button
-  bool isWayBack = false;       // whether a tap only leaves a screen, or puts away a reward or a row, see taps.h
+  // Whether players tap several of these one after the other, e.g. to answer letters. It concerns the node and those
+  // below it, see taps.h.
+  bool isInSeries = false;
 
   void showPressed(bool down);
   static bool followsFinger(const Node* node);  // whether the node has handlers for `drag`
@@ -37,8 +39,7 @@ class PressTo : public Component {
 // For nodes that come and go, such as windows and rows. It concerns the node and those below it.
 class TouchStop : public Component {
  public:
-  double openedAt = -1;                 // as `Clock::time`. They can't be tapped right after it, see taps.h
-  double movedInAt = -1;                // the same for rows that have taken the place of others
+  double newUntil = -1;                 // as `Clock::time`. Until then a finger can't tap them, see taps.h
   bool isLeaving = false;               // whether a finger touches what is behind them
   static bool stops(const Node* node);  // whether the node is leaving, alone or with one around it
 };
@@ -47,6 +48,7 @@ class Touch {
  public:
   static Node* at(Vec2 pixels, const Node* except = nullptr);  // the topmost node that can be touched there
   static std::vector<Node*> receivers(Vec2 pixels);  // that node, and those to which it lets the touch through
+  static std::vector<Node*> allAt(Vec2 pixels);      // also those that are covered by others
   static Node* current();                            // the node whose handlers are running
   static void keepPressed();  // the current node looks pressed until releaseLook(), even without a finger
   static void releaseLook();

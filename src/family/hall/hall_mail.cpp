@@ -22,6 +22,7 @@ void FamilyHoleMailItem::setMailBean(const Ref<PomFamilyMail>& shown) {
 }
 
 void FamilyHoleMailItem::addButtons() {
+  touch(node.get()).isInSeries = true;
   const auto add = [this](BUTTON_COLOR colour, const std::string& word, int x, auto tapped) {
     auto* button =
         PellixButton::addButton(obj_Item.get(), BUTTON_SIZE::NORMAL, colour, word, x, 0, std::bind_front(tapped, this));

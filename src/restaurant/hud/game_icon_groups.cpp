@@ -2,6 +2,7 @@
 
 #include "api/restaurant.h"
 #include "engine/touch/collider.h"
+#include "engine/touch/taps.h"
 #include "restaurant/hud/game_ui.h"
 #include "restaurant/scene/map_layer.h"
 #include "ui/blocks/resources/adaptive_screen.h"
@@ -77,7 +78,10 @@ void GameIconGroups::hideGroup(const Ref<GameIconGroups>& next) {
   if (next) next->slideIn(time);
   stop(leaving_);
   // Waits by the clock instead of for the last tween, because the tween of a locked button doesn't run.
-  leaving_ = after(rootObject.get(), time, [root = rootObject] { root->setActive(false); });
+  leaving_ = after(rootObject.get(), time, [root = rootObject] {
+    root->setActive(false);
+    Taps::screenChanged();  // the next row becomes visible only now
+  });
 }
 
 void GameIconGroups::slide(int slot, float fromY, float toY, float wait) {

@@ -33,7 +33,7 @@ void UILoading::onCreate() {
 
 void UILoading::onDestroy() {
   Touch::releaseLook();
-  Taps::wasAnswered();
+  Taps::screenChanged();
 }
 
 void UILoading::setContent(const std::string& text, int64_t delay, int64_t last, bool cancellable, bool keepOpen) {

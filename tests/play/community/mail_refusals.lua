@@ -97,3 +97,15 @@ for neighbour = 16, 17 do askForGirl(neighbour, neighbour - 6) end
 waitFor(function() return mailbox.types() == "3 3 12" end, 15)
 steps.tapTwice(mailbox.row(3) .. "/button2")
 expect(mailbox.types() == "3 12", "a double tap declines one request, not two")
+
+for _, neighbour in ipairs { 13, 18 } do askForGirl(neighbour, neighbour - 6) end
+waitFor(function() return mailbox.types() == "3 3 3 12" end, 15)
+wait(0.5)
+server.delay(0.12)
+local x, y = reach(mailbox.row(3) .. "/button2")
+for _ = 1, 3 do
+  tapAt(x, y)
+  wait(0.43)
+end
+server.delay(0)
+waitFor(function() return mailbox.types() == "12" end, 5)

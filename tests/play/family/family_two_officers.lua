@@ -33,6 +33,7 @@ waitFor(function() return hall.tip_Mail:getCount() == 0 end, 5) -- what shows in
 local button = buttonOf(1):worldPosition()
 answerFirst(PomFamilyMail.FAMILY_MAIL_STATUS_REFUSED)
 waitForMails(1)
+wait(0.3)
 tapAt(button.x, button.y)
 wait(1)
 expect(#mails():getDataList() == 1, "the player, who has tapped the application that was here before, accepts nobody")

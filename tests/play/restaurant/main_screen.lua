@@ -273,12 +273,12 @@ expect(not isAbove("HeadIcon/HeadPanel") and not isAbove("Proterty/TopSmail") an
 x, y = reach("Normal/management")
 local staffX = reach("Normal/staff")
 waitFor(function() return not find("Bottom/Normal") end, 20)
-for _ = 1, 2 do
+for _ = 1, 3 do
   touchDown(0, x, y) touchUp(0, x, y) -- within one frame
   wait(0.25)
 end
 wait(1)
-expect(find("Bottom/Manager"), "a double tap opens the row, and doesn't press the way back at the same place")
+expect(find("Bottom/Manager"), "quick taps open the row, and don't press the way back at the same place")
 touchDown(0, staffX, y) touchMove(0, staffX, y + 60) touchMove(0, staffX, y) touchUp(0, staffX, y)
 wait(1)
 expect(find("Bottom/Manager"), "a finger that moves beside the buttons of an open row presses none of the hidden ones")

@@ -180,7 +180,10 @@ TEST_F(QuickTapsTest, PressWhatHasComeUnderTheFingerOnlyAfterHalfASecond) {
     second = button(nullptr, "second", [](Node*) {}, away);
     tapQuickly(1);
     pass(one.framesLater);
-    if (one.framesLater > 0) swap(first);
+    if (one.framesLater > 0) {
+      swap(first);
+      Taps::screenChanged();
+    }
     tapQuickly(4);
     EXPECT_EQ(calls, "first ");
     tapQuickly(3);
@@ -212,7 +215,7 @@ TEST_F(QuickTapsTest, RepeatARequestOnlyAMomentAfterItsReply) {
   });
   const auto reply = [&] {
     destroyNow(sign.get());
-    Taps::wasAnswered();
+    Taps::screenChanged();
   };
   for (const int tapsUntilReply : {1, 8}) {
     calls.clear();
@@ -232,7 +235,7 @@ TEST_F(QuickTapsTest, RepeatARequestOnlyAMomentAfterItsReply) {
 // The next button of the same kind comes under the finger: that of the next row, or the way back of the next screen.
 TEST_F(QuickTapsTest, LeaveSeveralScreensButPressOnlyRowsThatWereSeen) {
   const struct {
-    bool isWayBack;
+    bool isInSeries;
     int framesBetween;
     std::string calls;
   } cases[] = {{true, 9, "next "}, {true, 12, "next next "}, {false, 12, "next "}, {false, 17, "next next "}};
@@ -245,11 +248,11 @@ TEST_F(QuickTapsTest, LeaveSeveralScreensButPressOnlyRowsThatWereSeen) {
     };
     Node* first = button(nullptr, "next", makeWay);
     next = button(nullptr, "next", [](Node*) {}, {0, 300});
-    for (Node* node : {first, next}) touch(node).isWayBack = one.isWayBack;
+    for (Node* node : {first, next}) touch(node).isInSeries = one.isInSeries;
     down({}), up({});
     pass(one.framesBetween);
     down({}), up({});
-    EXPECT_EQ(calls, one.calls) << (one.isWayBack ? "way back, " : "row, ") << one.framesBetween << " frames later";
+    EXPECT_EQ(calls, one.calls) << (one.isInSeries ? "way back, " : "row, ") << one.framesBetween << " frames later";
     pass(32);
     TearDown();
   }
@@ -378,7 +381,7 @@ TEST_F(ScrollTest, FollowsAFingerThatComesTooSoonForATap) {
   for (int i = 0; i < 2; ++i) {
     down({0, 0});
     up({0, 0});
-    Taps::wasAnswered();
+    Taps::screenChanged();
   }
   EXPECT_EQ(taps, 1);
   down({0, 0});

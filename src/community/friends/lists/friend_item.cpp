@@ -140,7 +140,7 @@ void FriendItem::uiUpdate() {
 
 void FriendItem::setEditorMode(bool goalSwitch) {
   obj_DelFlag->setActive(goalSwitch);
-  touch(node.get()).isWayBack = goalSwitch;  // the next card moves up, and the player wants to remove that one, too
+  touch(node.get()).isInSeries = goalSwitch;  // the next card moves up, and the player wants to remove that one, too
 }
 
 void FriendItem::onEvent_but_ClickItem(Node* obj) {

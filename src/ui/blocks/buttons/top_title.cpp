@@ -36,7 +36,7 @@ void TitleBar::bindParts() {
   touch(node->child("TopItem/Button")).click.add(this, [this](Node*) { openShop(); });
   clostObj = node->child("TitleBack");
   touch(clostObj.get()).click.add(this, [this](Node*) { goBack(); });
-  touch(clostObj.get()).isWayBack = true;
+  touch(clostObj.get()).isInSeries = true;
 }
 
 void TitleBar::explain(const char* icon, int type, int id) {

@@ -3,6 +3,7 @@
 #include "device/sound_eventer.h"
 #include "engine/scene/clock.h"
 #include "engine/scene/scene.h"
+#include "engine/touch/taps.h"
 #include "engine/touch/touch.h"
 #include "ui/blocks/buttons/pellix_button.h"
 #include "ui/blocks/buttons/top_title.h"
@@ -77,7 +78,7 @@ void DialogBehaviour::setStage(Stage next) {
   auto* touches = (blockObject ? blockObject : node)->ensure<TouchStop>();
   if (next == Stage::open) {
     openedAt = Clock::now();
-    touches->openedAt = Clock::time();
+    touches->newUntil = Clock::time() + Taps::toSeeWindow;
   }
   stage = next;
   touches->isLeaving = next != Stage::open;

@@ -8,6 +8,7 @@
 #include "engine/text/label.h"
 #include "engine/touch/buttons.h"
 #include "engine/touch/collider.h"
+#include "engine/touch/taps.h"
 #include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
@@ -188,7 +189,7 @@ void GridAdapter::onFrame() {
   const Rows before = itemList;
   refill_();
   // If the rows are new, another one can lie under the finger, and the player needs time to see it, as in a new window.
-  if (itemList.raw() != before.raw()) node->ensure<TouchStop>()->openedAt = Clock::time();
+  if (itemList.raw() != before.raw()) node->ensure<TouchStop>()->newUntil = Clock::time() + Taps::toSee;
 }
 
 // ---- changing the entries
@@ -246,7 +247,7 @@ void GridAdapter::removeSlot(int slot) {
   refreshNullFlag();
   repositionGrid();
   for (int moved = slot; moved < itemList.size(); ++moved)
-    if (itemList[moved]) itemList[moved]->node->ensure<TouchStop>()->movedInAt = Clock::time();
+    if (itemList[moved]) itemList[moved]->node->ensure<TouchStop>()->newUntil = Clock::time() + Taps::toSee;
 }
 
 void GridAdapter::refreshItemsData() {
