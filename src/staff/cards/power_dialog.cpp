@@ -55,12 +55,13 @@ void PowerDialogInteface::onCreate() {
 }
 
 void PowerDialogInteface::setData(const Ref<StaffBean>& bean) {
+  if (bean != staffBean) grid->clear();  // its rows give their potions to the girl shown before
   staffBean = bean;
   staffCard->setStaffBean(bean, 1);
+  init();
 }
 
 void PowerDialogInteface::init() {
-  if (!staffBean) return;  // null if a tool shows the template without a girl
   List<Ref<StorageItem>> potions;
   for (const Ref<P_ArticleBean>& def : P_Article::datas_potion) {
     const Ref<StorageItem> potion = UserBean::own()->getItem(def->Type, def->ID);
@@ -146,10 +147,7 @@ void PowerItem::onEvent_Click(Node*) {
   // When the reply arrives, the dialog may have been closed or show another girl.
   NetSender::sendUsePotion(staffBean->bean, def->ID, [girl = staffBean](int code) {
     if (code != Callback::SUCCESS) return;
-    if (auto* dialog = PowerDialogInteface::getInstance()) {
-      dialog->init();
-      dialog->setData(dialog->staffBean);
-    }
+    if (auto* dialog = PowerDialogInteface::getInstance()) dialog->setData(dialog->staffBean);
     UIHelp::showToast(filled(textOf(WorkText::refilled), girl->getName(), girl->getEnergy(), girl->getEnergyLimit()));
   });
 }

@@ -20,7 +20,6 @@ class PowerDialogInteface : public DialogBehaviour {
   void onEvent_but_Close(Node*);  // also calls `dialogCallInt`
 
   void onCreate() override;
-  void onStart() override { init(); }
 
   Ref<StaffBean> staffBean;
   Ptr<Label> label_Title, label_Tip;

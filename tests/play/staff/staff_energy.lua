@@ -132,3 +132,11 @@ girl.bean.energy = 0
 steps.tapTwice(list:getTransList()[2].node:child("Potion/Use"), 0.45)
 expect(user:getItemSum(40, COOKING) == left - 2, "each of two quick taps on a potion uses one")
 expect(list.scrollPanel.node:position().x == scrolled, "the list stays where the player has scrolled it")
+
+-- ---- the open dialog is shown for another girl
+local other = user:getStaffList()[2]
+other.bean.energy = 0
+UIHelp.showPowerDialog(other, nil)
+wait(1)
+drink(1)
+waitFor(function() return other:getEnergy() == 50 end)
