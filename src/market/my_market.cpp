@@ -64,20 +64,27 @@ void MyMarketInterface::onDestroy() { GoodListInteface::lasttab = -1; }
 void MyMarketInterface::initList(const List<Ref<PomMarketItem>>& lots) {
   marketItems = lots;
   Market::ownData().setMyMarketGoods(marketItems);
-  grid->clear();
+  if (grid->getDataList().empty()) addPlaces();
   bool isInvitationPlaced = Market::ownBlock().isInviteUnlock();
-  GridAdapter::Entries entries;
+  for (const Ref<GridItem_Data>& place : grid->getDataList()) {
+    auto& entry = dynamic_cast<MyMarketItemBean&>(*place);
+    entry.bean = Market::lotAt(marketItems, entry.placeId);
+    const bool isLocked = !entry.bean && entry.placeId >= Market::ownBlock().unlockCount();
+    entry.isInvitPosition = isLocked && !isInvitationPlaced;
+    isInvitationPlaced |= isLocked;
+  }
+  grid->refreshItemsData();
+}
+
+// The rows stay while the stall is open, because news of a sale can arrive while the player's finger is on one.
+void MyMarketInterface::addPlaces() {
+  GridAdapter::Entries places;
   for (int place = 0; place < Trade::kPlaces; ++place) {
     const auto entry = make<MyMarketItemBean>();
     entry->placeId = place;
-    entry->bean = Market::lotAt(marketItems, place);
-    if (!entry->bean && place >= Market::ownBlock().unlockCount()) {
-      entry->isInvitPosition = !isInvitationPlaced;
-      isInvitationPlaced = true;
-    }
-    entries.add(entry);
+    places.add(entry);
   }
-  grid->setListData(entries, item.get(), GRID_TYPE_NONE, true);
+  grid->setListData(places, item.get(), GRID_TYPE_NONE, true);
 }
 
 void MyMarketInterface::refreshList() {

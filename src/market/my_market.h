@@ -20,6 +20,9 @@ class MyMarketInterface : public StallScreen {
   static inline Ptr<MyMarketInterface> instance;
   List<Ref<PomMarketItem>> marketItems;
   Ptr<Label> label_Ad;
+
+ private:
+  void addPlaces();
 };
 
 struct MyMarketItemBean : GridItem_Data {

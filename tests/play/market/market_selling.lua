@@ -42,8 +42,10 @@ coins = user:getCoins()
 steps.tapNode(place(0).node)
 wait(0.5)
 shot("sold.png")
+local button = place(3).but_PullOn.node
 NetSender.sendMarket_CheckSelfMarket(nil) -- the same reply comes when another offer was sold
 wait(0.5)
+expect(alive(button), "a finger on another place of the stall still presses its button")
 tap("MarketSelled/getCoins")
 steps.takeReward()
 expect(user:getCoins() == coins + income and not place(0).bean, "the sold goods are paid and their place is free")
