@@ -1,5 +1,7 @@
 #include "family/property/shops.h"
 
+#include <ranges>
+
 #include "common/durations.h"
 #include "defs/date.h"
 #include "defs/server_time.h"
@@ -53,16 +55,21 @@ void FamilyScene::refreshShop() {
   if (FamilyShopInteface::instance) FamilyShopInteface::instance->zhenrefresh();
 }
 
+// Builds the cards again only if there are other offers, because the player's finger may be on one.
 void FamilyShopInteface::zhenrefresh() {
-  for (Node* old : grid->node->children()) destroy(old);
+  refreshqian();
   const auto& offers = ownFamily().shopList;
-  for (int i = 0; i < std::min(offers.size(), PomFamilyShop::SHOP_ITEM_LIMIT); ++i) {
+  const int shown = std::min(offers.size(), PomFamilyShop::SHOP_ITEM_LIMIT);
+  const std::vector<FamilyShopItem*> cards = grid->node->all<FamilyShopItem>();
+  const auto isCurrent = [&](int place) { return cards[size_t(place)]->shopItem == offers[place]; };
+  if (std::ssize(cards) == shown && std::ranges::all_of(std::views::iota(0, shown), isCurrent)) return;
+  for (Node* old : grid->node->children()) destroy(old);
+  for (int i = 0; i < shown; ++i) {
     Node* card = addChild(grid->node.get(), icon.get());
     card->setActive(true);
     card->get<FamilyShopItem>()->setMysticShopDefBean(offers[i]);
   }
   grid->layout();
-  refreshqian();
 }
 
 void FamilyShopInteface::refreshqian() { qianlabel->setText(std::to_string(ownMedals())); }

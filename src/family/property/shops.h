@@ -31,7 +31,7 @@ class FamilyShopInteface : public DialogBehaviour {
   static inline Ptr<FamilyShopInteface> instance;
 
   void refresh();      // requests new offers if the present ones have expired
-  void zhenrefresh();  // "truly": builds the cards again
+  void zhenrefresh();  // "truly": shows the present offers
   void refreshqian();  // "money": shows the player's medals
   void onEvent_but_Click(Node*) { UIHelp::showFamilyPShop(); }
 
