@@ -233,7 +233,7 @@ void StaffInteface::initList(bool keepsPlace) {
   if (keepsPlace && girls.contains(seleStaff)) return refreshShowStaff();
 
   selectFirst(girls);
-  staffGrid->resetPosition();
+  if (!girls.empty()) staffGrid->resetPosition();  // the list of pieces keeps its place, because it selects no girl
   updateStaffLimit();
 }
 

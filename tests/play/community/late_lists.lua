@@ -88,3 +88,18 @@ waitFor(function() return #list:getDataList() == 13 end)
 wait(1)
 expect(girlsScreen().seleStaff == chosen and math.abs(list.scrollPanel.node:position().y - place) < 1,
   "the list stays where the player has scrolled it, and the selected girl selected")
+
+-- The same happens on the tab of pieces, where no girl is listed.
+UserBean.own():removeBorrowedStaff(borrowed:getUserStaff())
+steps.onBothSides(function(data)
+  for piece = 0, #P_Chip.datas - 1 do data.storageBlock:addItem(StorageItem(Statics.TYPE_STAFF_PIECE, piece, 1)) end
+end)
+wait(1)
+staff.tab(4)
+wait(1)
+list:scrollOn(1)
+wait(1)
+place = list.scrollPanel.node:position().y
+NetSender.sendGetBorrowedStaff(me)
+wait(3)
+expect(math.abs(list.scrollPanel.node:position().y - place) < 1, "the list of pieces stays where it was")
