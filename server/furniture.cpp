@@ -2,6 +2,7 @@
 #include <map>
 #include <set>
 
+#include "defs/numbers/facings.h"
 #include "defs/numbers/monitors.h"
 #include "defs/rows/furniture.h"
 #include "defs/rows/restaurant.h"
@@ -176,10 +177,10 @@ static void coverNewRow(Account& account, BuyExpandResponse& reply, byte floor, 
   };
   if (alongX) {
     for (int y = room.front; y <= room.back; ++y) cover(TYPE_FLOOR, room.right, y, 0);
-    cover(TYPE_WALL, room.right, room.back + 1, RoomPlan::onRightWall);
+    cover(TYPE_WALL, room.right, room.back + 1, upperRight);
   } else {
     for (int x = room.left; x <= room.right; ++x) cover(TYPE_FLOOR, x, room.front, 0);
-    cover(TYPE_WALL, room.left - 1, room.front, RoomPlan::onLeftWall);
+    cover(TYPE_WALL, room.left - 1, room.front, upperLeft);
   }
 }
 

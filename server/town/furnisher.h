@@ -2,13 +2,11 @@
 #pragma once
 #include <set>
 
+#include "defs/numbers/facings.h"
 #include "defs/rows/restaurant.h"
 #include "model/rules/room_plan.h"
 
 namespace game::server {
-
-// Directions on the screen. They say where a chair has its table, a table its guest, and a stove its cook.
-enum Facing : byte { lowerLeft, upperLeft, upperRight, lowerRight };
 
 // A row of one of the furniture tables.
 struct Design {

@@ -1,5 +1,6 @@
 #include "model/rules/room_plan.h"
 
+#include "defs/numbers/facings.h"
 #include "defs/rules/furniture_traits.h"
 #include "model/beans/lists.h"
 
@@ -12,7 +13,7 @@ static constexpr int kRestaurantRight = 25, kRestaurantFront = 25, kStaffRoomRig
 
 CellArea PiecePlace::footprint() const {
   const FurnitureDefBean& design = *GameData::getFurnitureDef(type, id);
-  const bool turned = facing % 2 == 1;
+  const bool turned = isTurned(facing);
   return {x, x + (turned ? design.YTile : design.XTile) - 1, y, y + (turned ? design.XTile : design.YTile) - 1};
 }
 
@@ -72,7 +73,8 @@ static bool belongsOn(byte floor, const FurnitureTraits& traits) {
 
 bool RoomPlan::hasPlaceFor(const PiecePlace& piece, byte floor) const {
   constexpr int farthest = 255;
-  if (!GameData::getFurnitureDef(piece.type, piece.id) || piece.facing < 0 || piece.facing > 3) return false;
+  if (!GameData::getFurnitureDef(piece.type, piece.id) || piece.facing < lowerLeft || piece.facing > lowerRight)
+    return false;
   const FurnitureTraits& traits = *traitsOf(piece.type);
   if (!belongsOn(floor, traits)) return false;
   if (std::min(piece.x, piece.y) < 0 || std::max(piece.x, piece.y) > farthest) return false;
@@ -81,8 +83,8 @@ bool RoomPlan::hasPlaceFor(const PiecePlace& piece, byte floor) const {
     case Place::tile: return room(floor).has(anchor);
     case Place::wallpaper: return leftWall(floor).has(anchor) || rightWall(floor).has(anchor);
     case Place::onWall:
-      return (piece.facing == onLeftWall && leftWall(floor).has(cells)) ||
-             (piece.facing == onRightWall && rightWall(floor).has(cells));
+      return (piece.facing == upperLeft && leftWall(floor).has(cells)) ||
+             (piece.facing == upperRight && rightWall(floor).has(cells));
     case Place::counter: return piece.y % 2 == 0 && counters(counters_).has(anchor);
     case Place::front: return true;
     case Place::beforeHouse: return false;

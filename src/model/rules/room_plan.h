@@ -32,7 +32,6 @@ struct PiecePlace {
 class RoomPlan {
  public:
   static constexpr int balconyWidth = 4, doorWidth = 2;
-  static constexpr int onLeftWall = 1, onRightWall = 2;  // directions of pieces on the walls
   static constexpr int columnOfCounters = 3;
   static constexpr int rowOfCounter(int number) { return 24 + 2 * number; }
   static constexpr CellArea counters(int number) {

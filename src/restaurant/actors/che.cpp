@@ -85,7 +85,8 @@ void Che::gogogo(const Ref<StaffBean>& girl, int vehicle) {
   constexpr float heightOfStars = 200;
   this->ppbean = girl;
   smallkind = cheduiying.at(size_t(vehicle));
-  const bool isGrand = smallkind == 2 || smallkind == 4;
+  constexpr int vanWithCupcake = 2, vanWithPudding = 4;
+  const bool isGrand = smallkind == vanWithCupcake || smallkind == vanWithPudding;
   duihuapaopaintnode->node->setPosition({0, isGrand ? 300.f : 240.f});
   v = 6;
   putOnCell(kLane, kParkingRow);

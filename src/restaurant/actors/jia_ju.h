@@ -54,6 +54,7 @@ class JiaJu : public Role {
   static constexpr int doorHigh = -1;           // `high` of a door: its class in the order of drawing
 
   enum Source { fromRecord = -1, fromWarehouse = 0, fromShop = 1 };  // values of `wherecomefrom`
+  enum Use { free, inUse };                                          // values of `jjsta`
 
   // ---- the parts
   Footprint footprint{*this};   // the cells that it takes
@@ -193,7 +194,8 @@ class JiaJu : public Role {
   int standpointarraylenght = 0;
 
   // ---- who uses it
-  int jjsta = 0;  // 1: an event uses it
+  bool isInUse() const { return jjsta != free; }  // whether an event uses it
+  int jjsta = free;
   Ref<CTEvent> nowevent;
   Ptr<People> pp;
   Ptr<People> fuwuyuan;                     // the waitress who served at this table

@@ -107,7 +107,7 @@ void Mao::setSelect(bool selected) {
   if (!selected) {
     for (const Ptr<APaintNodeSkelT>& glow : sguanglist) destroy(glow->node.get());
     sguanglist.clear();
-    mmsta = 0;
+    mmsta = free;
     return;
   }
   if (spaintnode)
@@ -147,10 +147,10 @@ void Mao::ai110() {
   if (runflag && still) {
     runflag = false;
     v = kCatWalks;
-    mmsta = 0;
+    mmsta = free;
   }
-  if (mmsta == 1) {
-    if (still) mmsta = 0;
+  if (mmsta == busy) {
+    if (still) mmsta = free;
     return;
   }
   if (selectflag) return;
@@ -206,7 +206,7 @@ bool Mao::land() {
 void Mao::runto(int cellX, int cellY) {
   shantocellx = cellX;
   shantocelly = cellY;
-  mmsta = 1;
+  mmsta = busy;
   runflag = true;
   v = kCatRuns;
   walkto(cellX, cellY);

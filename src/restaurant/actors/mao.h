@@ -30,7 +30,7 @@ class Mao : public Walker {
   void setAction();
   void setSta2(int state) {
     sta = state;
-    mmsta = 1;
+    mmsta = busy;
   }
 
   // ---- mao.cpp: walking
@@ -43,7 +43,7 @@ class Mao : public Walker {
   bool setduihuapao(bool shown, int iconAction, int iconFrame, int maxValue);
   Ref<StaffChatDefBean> getdhtext() const;
 
-  int mmsta = 0;  // 1: the cat has been told what to do; 0: it passes the time by itself
+  int mmsta = free;  // `busy` while the cat does what it has been told to do
   Ptr<APaintNodeSkelT> spaintnode;
   List<Ptr<APaintNodeSkelT>> sguanglist;
 

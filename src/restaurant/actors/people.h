@@ -117,8 +117,9 @@ class People : public Walker {
   void logic();
   void ai110();  // passes the time on the ground floor
   void ai120();  // passes the time upstairs
-  // State 1: the event takes control of her. State 0: the event releases her.
+  // `busy`: the event takes control of her. `free`: the event releases her.
   void setPPSta(int state, const Ref<CTEvent>& event, bool clearpathflag);
+  bool isBusy() const { return ppsta != free; }  // whether an event controls her
   void setrun(bool runs);
   void resetv() override;  // for scripts
   void gaihang(int kind);  // "changes her trade": gets another job
@@ -200,7 +201,7 @@ class People : public Walker {
   static constexpr std::array<Vec2, 8> standpointarray = {{{0, 1}, {}, {1, 0}, {}, {0, -1}, {}, {-1, 0}, {}}};
 
   // ---- what she is doing at the moment
-  int ppsta = 0;              // 1: controlled by `nowevent`; 0: free
+  int ppsta = free;           // `busy` while `nowevent` controls her
   bool wasJustFreed = false;  // whether an event has ended in this tick that controlled her
   Ref<CTEvent> nowevent;
   int yaolingactiondelay = 0, toulanrandomactiondelay = 0;

@@ -123,7 +123,7 @@ class Role : public OnGrid {
   Ref<StaffBean> ppbean;                          // the girl whom the actor represents, or null
   int nextbigkind = -1;                           // the job to which the girl is changing, or -1
   int caiid = -1, wantcaiid = -1, likecaiid = -1;
-  int xingbie = -1;  // a guest's gender
+  int xingbie = -1;  // a guest's gender: 0 for a woman, 1 for a man
   int motounum = 0;  // motou: pats on the head since the last one that counted
   int64_t motoutime = -1;
 

@@ -15,7 +15,7 @@ void Role::resetbian() {
 
   // A thin piece that is turned sideways stands at the other edge of its cells.
   const bool thin = cellwhou != float(cellw) || cellhhou != float(cellh);
-  if (!thin || (fx != 1 && fx != 3)) return;
+  if (!thin || !isTurned(fx)) return;
   const Vec3 shift = cellhhou < 0 ? alongY * (cellhhou + float(cellh)) : alongX * (float(cellw) - cellwhou);
   for (Vec3& corner : bianlist) corner = corner + shift;
 }

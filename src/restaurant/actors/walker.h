@@ -25,6 +25,9 @@ class Walker : public Role {
     playing = 110  // does a trick
   };
 
+  // Values of `ppsta` and `mmsta`: whether she passes the time by herself, or does what an event or the player wants.
+  enum Occupation { free, busy };
+
   void setSta(int state) { sta = state; }
   virtual void xianshen(bool flag) = 0;  // "shows herself": shows or hides the figure
   int getneiwai() const;                 // nei wai, "inside, outside": `inRestaurant` or `onStreet`

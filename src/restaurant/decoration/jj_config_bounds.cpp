@@ -48,18 +48,18 @@ std::optional<Rail> railOfWall(const Box& room, int facing, bool hasFront) {
   const auto [ex, ey] = room.most;
   const Vec2 backOfLeft{bx - 1, ey + over}, backOfRight{bx - over, ey + 1};
   const Vec2 frontOfLeft{ex + over, by - 1}, frontOfRight{ex + 1, by - over};
-  if (facing == 1) return Rail{backOfLeft, {bx - 1, by - over}, 2, backOfRight};
-  if (facing == 2) return Rail{backOfRight, {ex + over, ey + 1}, 1, backOfLeft};
+  if (facing == upperLeft) return Rail{backOfLeft, {bx - 1, by - over}, upperRight, backOfRight};
+  if (facing == upperRight) return Rail{backOfRight, {ex + over, ey + 1}, upperLeft, backOfLeft};
   if (!hasFront) return std::nullopt;
-  if (facing == 0) return Rail{frontOfLeft, {bx - over, by - 1}, 3, frontOfRight};
-  return Rail{frontOfRight, {ex + 1, ey + over}, 0, frontOfLeft};
+  if (facing == lowerLeft) return Rail{frontOfLeft, {bx - over, by - 1}, lowerRight, frontOfRight};
+  return Rail{frontOfRight, {ex + 1, ey + over}, lowerLeft, frontOfLeft};
 }
 
 std::optional<Rail> railOfOrnament(const Box& room, int facing) {
   const auto [bx, by] = room.least;
   const auto [ex, ey] = room.most;
-  if (facing == 1) return Rail{{bx - 1, ey + 0.5f}, {bx - 1, by}, 2, {bx, ey + 1}};
-  if (facing == 2) return Rail{{bx - 0.5f, ey + 1}, {ex, ey + 1}, 1, {bx - 1, ey + 0.5f}};
+  if (facing == upperLeft) return Rail{{bx - 1, ey + 0.5f}, {bx - 1, by}, upperRight, {bx, ey + 1}};
+  if (facing == upperRight) return Rail{{bx - 0.5f, ey + 1}, {ex, ey + 1}, upperLeft, {bx - 1, ey + 0.5f}};
   return std::nullopt;
 }
 
@@ -67,8 +67,8 @@ std::optional<Rail> railOfPastime(const Box& room, int facing, int length) {
   const auto [bx, by] = room.least;
   const auto [ex, ey] = room.most;
   const float row = ey + 1 - float(length);
-  if (facing == 0) return Rail{{bx - 0.5f, row}, {ex, row}, 1, {bx - 1, ey + 1}};
-  if (facing == 1) return Rail{{bx, ey + 0.5f}, {bx, by}, 0, {bx, ey + 1}};
+  if (facing == lowerLeft) return Rail{{bx - 0.5f, row}, {ex, row}, upperLeft, {bx - 1, ey + 1}};
+  if (facing == upperLeft) return Rail{{bx, ey + 0.5f}, {bx, by}, lowerLeft, {bx, ey + 1}};
   return std::nullopt;
 }
 
@@ -76,9 +76,8 @@ std::optional<Rail> railOf(const JiaJu& piece, int facing) {
   const auto room = [](bool upflag) { return boxOf(CellData::plan().room(RoomPlan::floor(upflag))); };
   if (JJConfigNode::isWall(piece)) return railOfWall(room(piece.upflag), facing, !piece.upflag);
   if (piece.bigkind == JiaJu::JJK_QIANGSHI) return railOfOrnament(room(piece.upflag), facing);
-  if (piece.bigkind == JiaJu::JJK_QIANGSHI1 && (facing == 0 || facing == 3))
-    return railOfWall(room(false), facing, true);
-  if (piece.pastime.standsAtWall()) return railOfPastime(room(true), facing, piece.pastime.gongnnengcellh);
+  if (piece.bigkind == JiaJu::JJK_QIANGSHI1 && !isAtTheBack(facing)) return railOfWall(room(false), facing, true);
+  if (piece.pastime.standsAtWall()) return railOfPastime(room(true), facing, piece.pastime.length());
   return std::nullopt;
 }
 
@@ -139,8 +138,8 @@ void JJConfigNode::checkborder(Vec2 pos90) {
 void JJConfigNode::checkborderend(Vec2& pos90) const {
   if (nowjj->bigkind != JiaJu::JJK_QIANGSHI) return;
   const CellArea room = CellData::plan().room(RoomPlan::floor(nowjj->upflag));
-  if (fx == 1) pos90 = drag_bounds::boxOf({room.left - 1, room.left - 1, room.front, room.back}).clamp(pos90);
-  if (fx == 2)
+  if (fx == upperLeft) pos90 = drag_bounds::boxOf({room.left - 1, room.left - 1, room.front, room.back}).clamp(pos90);
+  if (fx == upperRight)
     pos90 = drag_bounds::boxOf({room.left, room.right, room.back + 1, room.back + 1}, nowjj->cellw).clamp(pos90);
 }
 

@@ -198,12 +198,11 @@ void JJConfigNode::freeBlockedGirls() {
     if (girl->nextbigkind != -1) maplayer->clearEventByPP(girl, false);
     const bool roams = girl->bigkind == People::PPK_ERLOU || girl->bigkind == People::PPK_FUWUYUAN;
     if (!girl->ppbean || !roams || girl->wanjj || girl->autoflag) continue;
-    const bool isBusy = girl->ppsta == 1;
     if (!isWalledIn(*girl)) {
-      if (!isBusy && !girl->upflag) girl->clearpath();
+      if (!girl->isBusy() && !girl->upflag) girl->clearpath();
       continue;
     }
-    if (isBusy) maplayer->clearEventByPP(girl, false);
+    if (girl->isBusy()) maplayer->clearEventByPP(girl, false);
     putOnFreeCell(*girl);
   }
   for (const Ptr<Mao>& cat : maplayer->maolist)

@@ -11,8 +11,8 @@ static Vec3 placeFacing(int x, int y, int facing) { return {float(x), float(y), 
 
 // Goes up the left wall, down the right one, and begins again.
 static Vec3 placeOnBackWalls(const CellArea& room, int x, int y, int facing) {
-  if (facing == 1 && y > room.back) return placeFacing(room.left, room.back + 1, 2);
-  if (facing != 1 && x > room.right) return placeFacing(room.left - 1, room.front, 1);
+  if (facing == upperLeft && y > room.back) return placeFacing(room.left, room.back + 1, upperRight);
+  if (facing != upperLeft && x > room.right) return placeFacing(room.left - 1, room.front, upperLeft);
   return placeFacing(x, y, facing);
 }
 
@@ -26,16 +26,17 @@ Vec3 JJConfigNode::getWallNextPos(int cellx, int celly, bool upflag) const {
   constexpr int doorWidth = RoomPlan::doorWidth;
   const CellArea room = CellData::plan().room(RoomPlan::floor(upflag));
   const int facing = nowjj->fx;
-  if (facing == 1 || facing == 2) {
-    Vec3 next = placeOnBackWalls(room, cellx + (facing == 2), celly + (facing == 1), facing);
-    if (upflag && next.z == 2 && toInt(next.x) == CellData::uproommenx) next.x += doorWidth;
+  if (isAtTheBack(facing)) {
+    Vec3 next = placeOnBackWalls(room, cellx + (facing == upperRight), celly + (facing == upperLeft), facing);
+    if (upflag && next.z == float(upperRight) && toInt(next.x) == CellData::uproommenx) next.x += doorWidth;
     return next;
   }
   if (upflag) return placeFacing(cellx, celly, facing);
-  if (facing == 0)
-    return cellx < room.right ? placeFacing(cellx + 1, celly, 0) : placeFacing(room.right + 1, room.front, 3);
+  if (facing == lowerLeft)
+    return cellx < room.right ? placeFacing(cellx + 1, celly, lowerLeft)
+                              : placeFacing(room.right + 1, room.front, lowerRight);
   const int y = celly + 1 + (celly + 1 == CellData::roommeny ? doorWidth : 0);
-  return y <= room.back ? placeFacing(cellx, y, 3) : placeFacing(room.left, room.front - 1, 0);
+  return y <= room.back ? placeFacing(cellx, y, lowerRight) : placeFacing(room.left, room.front - 1, lowerLeft);
 }
 
 Vec3 JJConfigNode::getJJNextPos(int cellx, int celly) const {
@@ -44,11 +45,11 @@ Vec3 JJConfigNode::getJJNextPos(int cellx, int celly) const {
   const Vec3 here = placeFacing(cellx, celly, facing);
   const auto alongWalls = [&](int facingOnRightWall) {
     const CellArea room = CellData::plan().room(RoomPlan::floor(piece.upflag));
-    if (facing == 1) return placeOnBackWalls(room, cellx, celly + piece.cellh, facing);
+    if (facing == upperLeft) return placeOnBackWalls(room, cellx, celly + piece.cellh, facing);
     return facing == facingOnRightWall ? placeOnBackWalls(room, cellx + piece.cellw, celly, facing) : here;
   };
-  if (piece.bigkind == JiaJu::JJK_QIANGSHI || piece.bigkind == JiaJu::JJK_QIANGSHI1) return alongWalls(2);
-  if (piece.pastime.standsAtWall()) return piece.upflag ? alongWalls(0) : here;
+  if (piece.bigkind == JiaJu::JJK_QIANGSHI || piece.bigkind == JiaJu::JJK_QIANGSHI1) return alongWalls(upperRight);
+  if (piece.pastime.standsAtWall()) return piece.upflag ? alongWalls(lowerLeft) : here;
   if (piece.bigkind == JiaJu::JJK_WAIMAI) return celly < CellData::roomnowendy ? here + Vec3{0, 2, 0} : here;
   const CellArea floor = CellData::plan().withBalcony(RoomPlan::floor(piece.upflag));
   if (cellx + 2 * piece.cellw - 1 <= floor.right) return placeFacing(cellx + piece.cellw, celly, facing);

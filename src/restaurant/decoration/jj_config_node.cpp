@@ -102,7 +102,7 @@ bool JJConfigNode::havelinkjj(Ptr<JiaJu> piece) const {
 
 int JJConfigNode::depthOfWall(int facing) {
   constexpr int inItsLayer = 305;
-  return (facing == 1 || facing == 2 ? 0 : MapDepth::frontWalls) + inItsLayer;
+  return (isAtTheBack(facing) ? 0 : MapDepth::frontWalls) + inItsLayer;
 }
 
 // Tiles and walls aren't sorted while the scene runs, so a new one gets its depth here.

@@ -62,7 +62,7 @@ class Trial {
   // Whether the piece can stand there. What hangs on one wall can also be tried on the other.
   bool stands(int x, int y) {
     if (piece_.bigkind != JiaJu::JJK_QIANGSHI) return stands(x, y, facing_);
-    return stands(x, y, RoomPlan::onLeftWall) || stands(x, y, RoomPlan::onRightWall);
+    return stands(x, y, upperLeft) || stands(x, y, upperRight);
   }
   bool stands(int x, int y, int facing) {
     const StorageFurniture& record = *piece_.jjbean;

@@ -95,10 +95,10 @@ void JJConfigNode::markTaken(const std::vector<Vec2>& cells, Vec2 landing) {
 Vec2 JJConfigNode::placeOfButtons() const {
   const int kind = nowjj->bigkind, width = nowjj->yuanshicellw;
   const bool hangs = kind == JiaJu::JJK_QIANGSHI || kind == JiaJu::JJK_QIANGSHI1;
-  if (isWall(*nowjj) && (fx == 1 || fx == 2)) return {fx == 1 ? 35.f : -35.f, 25};
-  if (hangs && fx == 1)
+  if (isWall(*nowjj) && isAtTheBack(fx)) return {fx == upperLeft ? 35.f : -35.f, 25};
+  if (hangs && fx == upperLeft)
     return {float(qianshibutpianx[std::min(size_t(width), qianshibutpianx.size() - 1)]), float(25 * width)};
-  if (hangs && fx == 2) return {float(30 * width - 65), 25};
+  if (hangs && fx == upperRight) return {float(30 * width - 65), 25};
   if (kind != JiaJu::JJK_ZHUANGSHI && kind != JiaJu::JJK_DITAN) return {};
   return offsetOfCell(Vec2{float(nowjj->cellw - 1), float(nowjj->cellh - 1)} * 0.5f);
 }

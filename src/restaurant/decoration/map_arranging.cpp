@@ -254,8 +254,7 @@ class PiecePicker : TouchPoint {
     if (JiaJu* screen = frontmost(onShownFloor(), ofKind(JiaJu::JJK_PINGFENG))) return screen;
     const auto isHit = [&](const JiaJu& piece) { return hits(piece); };
     const auto wall = [&](bool atTheBack) {
-      return firstActor(map.walllist,
-                        [&](auto& one) { return (one.fx == 1 || one.fx == 2) == atTheBack && hits(one); });
+      return firstActor(map.walllist, [&](auto& one) { return isAtTheBack(one.fx) == atTheBack && hits(one); });
     };
     if (!map.twocengflag) {
       JiaJu* back = wall(true);

@@ -20,6 +20,7 @@ static Vec2 placeOverPerson(int flourish) {
 
 void SkelEff::iinit(int kind, int subKind, int otherKind, Ptr<Role> role) {
   enum { overPerson, onButton };
+  constexpr int inRed = 1;
   linkrole = role;
   if (kind != overPerson && kind != onButton) return;
   xgpaintnode = addChild(node.get(), templateNode("Prefabs/vapaintnodeskel"))->get<APaintNodeSkel>();
@@ -31,7 +32,7 @@ void SkelEff::iinit(int kind, int subKind, int otherKind, Ptr<Role> role) {
   xgpaintnode->playActionForce(subKind, true);
   xgpaintnode->node->setPosition(placeOverPerson(subKind));
   if (subKind == Flourish::call) xgpaintnode->node->setScale({1, 0.5f, 1});
-  if (otherKind == 1) xgpaintnode->setColor({1, 0, 0});
+  if (otherKind == inRed) xgpaintnode->setColor({1, 0, 0});
 }
 
 void SkelEff::logic() {

@@ -21,7 +21,7 @@ void CTEvent::iinit(int id, Ptr<People> person, Ptr<JiaJu> from, Ptr<JiaJu> to, 
   waittime = wait;
   if (pp) pp->nowevent = Ref<CTEvent>(this);
   if (expp) expp->nowevent = Ref<CTEvent>(this);
-  if (eid == EID_WAN) jjto->jjsta = 1;
+  if (eid == EID_WAN) jjto->jjsta = JiaJu::inUse;
   if (isStoveJob()) jjfrom->nowevent = Ref<CTEvent>(this);  // at once, so that no second job is put on the stove
   if (eid == EID_GANKE) sendAway();
 }
@@ -80,10 +80,10 @@ bool CTEvent::lastsByItself() const {
 // ---- helpers for all kinds
 
 bool CTEvent::stands() const { return pp->sta == Role::STA_STAND; }
-void CTEvent::takeControl(bool clearPath) { pp->setPPSta(1, Ref<CTEvent>(this), clearPath); }
+void CTEvent::takeControl(bool clearPath) { pp->setPPSta(People::busy, Ref<CTEvent>(this), clearPath); }
 
 void CTEvent::releasePerson(bool clearPath) {
-  if (pp) pp->setPPSta(0, Ref<CTEvent>(this), clearPath);
+  if (pp) pp->setPPSta(People::free, Ref<CTEvent>(this), clearPath);
 }
 
 Ref<CTEvent> CTEvent::begin(int id, Ptr<People> who, Ptr<JiaJu> from, Ptr<JiaJu> to, int dishId) const {

@@ -148,7 +148,8 @@ void CTEvent::useLeafletSkills() {
   }
   if (useSkill(girl, WorkSkill::leafletCoins)) showFlourish(girl, Flourish::moneyAtFeet);
   if (useSkill(girl, WorkSkill::leafletFriendship)) showFlourish(girl, Flourish::friendship);
-  for (const auto& [gender, skill] : {std::pair(0, WorkSkill::charmsWomen), {1, WorkSkill::charmsMen}}) {
+  constexpr int woman = 0, man = 1;
+  for (const auto& [gender, skill] : {std::pair(woman, WorkSkill::charmsWomen), {man, WorkSkill::charmsMen}}) {
     if (expp->xingbie != gender || !girl.havenewskillcanuse(skill)) continue;
     expp->visit.zhongjigailv = 100 * girl.getnewskillcanusenumF(skill, 0);
     expp->setEmo(Role::forever, People::smitten);
@@ -173,7 +174,7 @@ void CTEvent::resumeWayToDoor() {
 void CTEvent::chooseSeat() {
   if (!stands()) return;
   JiaJu* chair = maplayer->guests.haveKongZhuo(pp);
-  if (chair) chair->jjsta = 1;
+  if (chair) chair->jjsta = JiaJu::inUse;
   begin(chair ? EID_LINGWEI : EID_LIULAN, pp, jjfrom, chair, 0);
   end();
 }
@@ -198,7 +199,7 @@ void CTEvent::eid_lingwei_logic() {
     run(pp->zhaobudao ? away : toChair);
     if (runsta == away) walkHome(*pp);
   } else if (runsta == away) {
-    if (stands()) jjto->jjsta = 0;
+    if (stands()) jjto->jjsta = JiaJu::free;
     leaveAtStreetsEnd();
   } else if (pp->isAt(cellOfActor(*jjto))) {
     jjto->luozuo(pp);

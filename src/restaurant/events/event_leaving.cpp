@@ -79,7 +79,7 @@ void CTEvent::eid_shoushi_logic() {
       waittime = pp->getshoutime();
       runsta = Clearing::wiping;
       return;
-    case Clearing::posing: jjfrom->jjsta = 0; return finish();
+    case Clearing::posing: jjfrom->jjsta = JiaJu::free; return finish();
     case Clearing::startled: return finish();
   }
 }
@@ -101,7 +101,7 @@ void CTEvent::endClearing() {
     pp->setSta(Role::STA_STAND);
     return finish();
   }
-  jjfrom->jjsta = 1;
+  jjfrom->jjsta = JiaJu::inUse;
   pp->usenewskill(WorkSkill::clearingCoins);
   pp->setSta(People::STA_SKILL2);
   runsta = Clearing::posing;
@@ -109,7 +109,7 @@ void CTEvent::endClearing() {
 
 // If the table has been wiped, it isn't reset again, because the next guest may already be on her way to it.
 void CTEvent::breakOffClearing() {
-  if (runsta == Clearing::posing) jjfrom->jjsta = 0;
+  if (runsta == Clearing::posing) jjfrom->jjsta = JiaJu::free;
   if (runsta <= Clearing::wiping) jjfrom->zzreset();
   finish();
 }

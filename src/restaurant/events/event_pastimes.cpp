@@ -18,7 +18,8 @@ namespace game {
 // ---- directions
 
 static void faceTheViewer(People& girl) {
-  girl.setDirect(girl.direct == 7 || girl.direct <= Role::plusX ? Role::plusX : Role::minusY);
+  constexpr int straightUp = 7;
+  girl.setDirect(girl.direct == straightUp || girl.direct <= Role::plusX ? Role::plusX : Role::minusY);
 }
 
 static void returnToCooking(People& girl) {
@@ -72,7 +73,7 @@ void CTEvent::land() {
 void CTEvent::runToCell() {
   if (!pp) return end();
   if (isBeginning()) {
-    if (pp->ppsta != 0) return;
+    if (pp->isBusy()) return;
     takeControl();
     pp->setrun(true);
     pp->walkto(pp->shantocellx, pp->shantocelly);

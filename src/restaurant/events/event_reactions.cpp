@@ -90,7 +90,7 @@ void CTEvent::breakOffTraining(bool clearPath) {
   pastime.setInUse(false, *pp);
   pastime.setyanvisible(false);
   piece.setSelect(false);
-  piece.jjsta = 0;
+  piece.jjsta = JiaJu::free;
   piece.nowevent = nullptr;
   pp->wanjj = nullptr;
   finish(clearPath);
@@ -186,7 +186,7 @@ void CTEvent::jjmovetest1(Ptr<JiaJu> piece, bool delflag) {
   switch (eid) {
     case EID_LINGWEI:
       if (!delflag && jjto->chairdetable && findsNewWay(*pp, *jjto)) return;
-      jjto->jjsta = 0;
+      jjto->jjsta = JiaJu::free;
       end();
       return maplayer->addEvent1(EID_LIULAN, pp, jjfrom, nullptr, 0, 0, nullptr);
     case EID_DENGCAI:
@@ -200,7 +200,7 @@ void CTEvent::jjmovetest1(Ptr<JiaJu> piece, bool delflag) {
     case EID_ZUOCAI:
     case EID_ZUOCAI2:
       if (!delflag) jjfrom->zuocai(false, eid == EID_ZUOCAI2);
-      jjfrom->jjsta = 0;
+      jjfrom->jjsta = JiaJu::free;
       return finish();
     case EID_WAN:
       if (!delflag) return;

@@ -165,7 +165,7 @@ static int poseOf(int workSkill) { return Skill_workDef::datas[workSkill]->Actio
 void CTEvent::setOutForDish() {
   // Ticks, about two minutes. They count only while no waitress is on duty; for a busy one the guest waits.
   static constexpr int patience = 3600, popularityLost = 5;
-  if (!pp || pp->ppsta != 0) pp = maplayer->getFuWuYuan();
+  if (!pp || pp->isBusy()) pp = maplayer->getFuWuYuan();
   if (!pp) {
     if (isWaitressOnDuty(*maplayer) || ++waittime <= patience) return;
     giveUp(jjto, popularityLost);

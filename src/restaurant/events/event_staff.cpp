@@ -233,7 +233,7 @@ void CTEvent::train() {
 void CTEvent::setOutForTraining() {
   pp->upflag = true;
   takeControl();
-  jjto->jjsta = 1;
+  jjto->jjsta = JiaJu::inUse;
   jjto->nowevent = Ref<CTEvent>(this);
   pp->walkto(nullptr, jjto);
   run(pp->zhaobudao ? Training::done : Training::toPiece);
@@ -252,7 +252,8 @@ void CTEvent::stepOnto() {
     return;
   }
   const int rule = jjto->pastime.gongnengmiankind;
-  pp->setDirect(rule == 1 ? PastimePiece::renzuofx2.at(size_t(jjto->fx)) : facingAt(*jjto, rule));
+  pp->setDirect(rule == PastimeUse::looksToFront ? PastimePiece::renzuofx2.at(size_t(jjto->fx))
+                                                 : facingAt(*jjto, rule));
   pp->setwansta(jjto);
   runsta = Training::training;
 }
@@ -260,7 +261,7 @@ void CTEvent::stepOnto() {
 void CTEvent::sitDownOn() {
   static constexpr int shortPiece = 3, shortPieceFromTheFront = 4;
   int rule = jjto->pastime.gongnengmiankind;
-  if (jjto->pastime.gongnnengcellh != 2) rule = rule == 1 ? shortPieceFromTheFront : shortPiece;
+  if (jjto->pastime.length() != 2) rule = rule == PastimeUse::looksToFront ? shortPieceFromTheFront : shortPiece;
   pp->shangji(jjto, facingAt(*jjto, rule));
   jjto->setzuopp(true, pp);
   pp->setwansta(jjto);
@@ -274,12 +275,11 @@ void CTEvent::putThingsBack() {
 }
 
 static void climbOut(People& girl, JiaJu& piece) {
-  static constexpr int seatOfLongPiece = 3;
   piece.setzuopp(false, nullptr);
   const Vec2 beside = piece.getkongstandpoint();
   if (!isCell(beside)) return getUpOn(girl, PMap::getKongCellUpAll());
-  const bool isShort = piece.pastime.gongnnengcellh == 1;
-  getUpOn(girl, isShort ? cellOfActor(piece) : piece.standpointarray[seatOfLongPiece]);
+  const bool isShort = piece.pastime.length() == 1;
+  getUpOn(girl, isShort ? cellOfActor(piece) : piece.standpointarray[PastimePiece::seatOfLongPiece]);
   if (isShort) walkOnTo(girl, piece.standpointarray[piece.fx]);
   if (piece.smallkind == PastimePiece::JJK_SK_CHUANG)
     girl.shanto1(toInt(beside.x), toInt(beside.y));
@@ -298,7 +298,7 @@ void CTEvent::stepOff() {
 
 void CTEvent::endTraining() {
   pp->setSta(Role::STA_STAND);
-  jjto->jjsta = 0;
+  jjto->jjsta = JiaJu::free;
   jjto->nowevent = nullptr;
   finish();
   if (jjto->selectflag) {

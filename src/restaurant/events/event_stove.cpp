@@ -50,7 +50,7 @@ void CTEvent::endResearch() { runsta = Stove::confirmed; }
 // ---- the beginning and the end of both
 
 void CTEvent::holdStove() {
-  jjfrom->jjsta = 1;
+  jjfrom->jjsta = JiaJu::inUse;
   waittime = 0;
 }
 
@@ -74,7 +74,7 @@ void CTEvent::releaseCook() {
 void CTEvent::clearStove() {
   jjfrom->zuocai(false, eid == EID_ZUOCAI2);
   jjfrom->wucai(0);
-  jjfrom->jjsta = 0;
+  jjfrom->jjsta = JiaJu::free;
   jjfrom->nowevent = nullptr;
   jjfrom->task = nullptr;
   jjfrom->storageDishBean = nullptr;
@@ -120,7 +120,7 @@ void CTEvent::eid_zuocai_logic() {
 }
 
 void CTEvent::beginCooking() {
-  if (jjfrom->jjsta != 0) return;
+  if (jjfrom->isInUse()) return;
   holdStove();
   const Ref<CookingTask> task = jjfrom->task.as<CookingTask>();
   if (task && (task->isFinished() || task->sequence->status == CookingSequence::DISH_DONE)) {
@@ -176,7 +176,7 @@ void CTEvent::research() {
 }
 
 void CTEvent::beginResearch() {
-  if (jjfrom->jjsta != 0) return;
+  if (jjfrom->isInUse()) return;
   const Ref<DishUpgradeTask> task = jjfrom->task.as<DishUpgradeTask>();
   if (task && (task->isFinished() || task->sequence->isStateFinish())) {
     holdStove();

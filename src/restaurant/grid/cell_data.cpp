@@ -136,10 +136,10 @@ void CellData::setNoX(const OnGrid& piece) {
 void CellData::setQiangX(const OnGrid& piece, int mark) { (piece.upflag ? qiangupxzhi : qiangxzhi) = mark; }
 
 void CellData::setFengX(const OnGrid& piece, int mark) {
-  if (piece.fx % 2 == 0)
-    (piece.upflag ? fengupxzhi00 : fengxzhi00) = mark;
-  else
+  if (isTurned(piece.fx))
     (piece.upflag ? fengupxzhi11 : fengxzhi11) = mark;
+  else
+    (piece.upflag ? fengupxzhi00 : fengxzhi00) = mark;
 }
 
 void CellData::setTanX(const OnGrid& piece, int mark) { (piece.upflag ? ditanupxzhi : ditanxzhi) = mark; }

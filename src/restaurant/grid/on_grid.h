@@ -1,5 +1,6 @@
 // What the grid knows of everything that stands or walks on it: girls, guests, cats and furniture.
 #pragma once
+#include "defs/numbers/facings.h"
 #include "engine/scene/node.h"
 
 namespace game {
@@ -10,7 +11,7 @@ enum WalkLayer { onStreet = 1, inRestaurant = -1, onBalcony = 10, inStaffRoom = 
 class OnGrid : public Component {
  public:
   int cellx = 0, celly = 0;
-  int fx = 0;           // which way furniture faces, 0 to 3
+  int fx = lowerLeft;   // which way furniture faces, a `Facing`
   bool upflag = false;  // on the upper floor
 
   // ---- the path that it walks

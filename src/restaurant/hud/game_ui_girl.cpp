@@ -40,7 +40,7 @@ static bool isOccupied(const StaffBean& girl) {
   const MapLayer* map = MapLayer::own();
   const People* figure = map ? map->getFuWuYuan(girl.getUid()) : nullptr;
   if (!figure || figure->canyidong()) return false;
-  return girl.getWorkType() == UserStaff::TYPE_STAFFROOM ? figure->sta > Role::STA_WALK : figure->ppsta == 1;
+  return girl.getWorkType() == UserStaff::TYPE_STAFFROOM ? figure->sta > Role::STA_WALK : figure->isBusy();
 }
 
 // ---- filling the row

@@ -9,8 +9,7 @@
 namespace game {
 
 bool Footprint::keepsUsersCell() const {
-  const PastimePiece& use = piece.pastime;
-  return piece.bigkind == JiaJu::JJK_CHUFANG || (use.gongnengmiankind == 1 && !use.gongnengjiarenflag);
+  return piece.bigkind == JiaJu::JJK_CHUFANG || piece.pastime.needsPlaceInFront();
 }
 
 bool Footprint::indoorcell(const Role& actor, int cellX, int cellY) {

@@ -118,7 +118,7 @@ bool JiaJu::isInOwnRestaurant() const { return maplayer && maplayer->zijiflag; }
 
 void JiaJu::create(int id, MapLayer* mapLayer, Node* target) {
   Role::create(id, mapLayer, target);
-  jjsta = 0;
+  jjsta = free;
   cellkind = furniture;
   if (CTGlobal::paotootherpanel && mapLayer && agroot1) agroot1->setParent(mapLayer->pmap->nomaltemp2layer.get());
   xgroot = agroot1;
@@ -185,18 +185,18 @@ void JiaJu::onDestroy() {
 
 void JiaJu::turnCells(int facing) {
   fx = facing;
-  cellw = fx % 2 ? yuanshicellh : yuanshicellw;
-  cellh = fx % 2 ? yuanshicellw : yuanshicellh;
+  cellw = isTurned(fx) ? yuanshicellh : yuanshicellw;
+  cellh = isTurned(fx) ? yuanshicellw : yuanshicellh;
   cellwhou = float(cellw);
   cellhhou = float(cellh);
-  if (isWallPiece()) (fx % 2 ? cellwhou : cellhhou) = kThin;
+  if (isWallPiece()) (isTurned(fx) ? cellwhou : cellhhou) = kThin;
 }
 
 void JiaJu::setfangxiang(int facing) {
   if (!initover) return;
   turnCells(facing);
-  if (bigkind == JJK_PINGFENG && facing % 2 == 0) cellwhou = kThin;
-  if (bigkind == JJK_PINGFENG && facing % 2 != 0) cellhhou = -kThin;
+  if (bigkind == JJK_PINGFENG && !isTurned(facing)) cellwhou = kThin;
+  if (bigkind == JJK_PINGFENG && isTurned(facing)) cellhhou = -kThin;
   resetbian();
   if (bigkind == JJK_QIANG1) paintnodearray[0]->setFrameSpr(smallkind, facing);
   paint();

@@ -110,10 +110,10 @@ void JiaJu::zzreset() {
   constexpr int firstCombo = 2;
   zzwucai();
   shoushi(false);
-  jjsta = 0;
+  jjsta = free;
   const Ptr<JiaJu> chair = tabledechairconfigqian;
   if (!chair) return;
-  chair->jjsta = 0;
+  chair->jjsta = free;
   chair->setcombopao(firstCombo, false);
   chair->setshejiaopao(false, Bubble::opening, BubbleIcon::dishDone, nullptr, false);
   chair->setlaifangpao(false, nullptr);

@@ -181,7 +181,7 @@ void JiaJu::createPastimeParts() {
   if (pastime.gongnengjiarenflag) {
     createFigure(renpaintnode, {});
     pastime.seatFigure();
-    nameroot->setPosition({pastime.gongnnengcellh == 2 ? 33.f : 0.f, 175});
+    nameroot->setPosition({pastime.length() == 2 ? 33.f : 0.f, 175});
   }
   if (smallkind == PastimePiece::JJK_SK_CAFF || smallkind == PastimePiece::JJK_SK_PC)
     createFigure(pastime.halfrenpaintnode, {0, 94});

@@ -49,7 +49,7 @@ bool JiaJu::movesWithWall(bool alongX) const {
     case JJK_NIUDAN:
     case JJK_WAIMAI: return false;
     case JJK_MEN: return upflag && smallkind != balconyDoor;
-    case JJK_LANGAN: return fx == (alongX ? 1 : 2);
+    case JJK_LANGAN: return fx == (alongX ? upperLeft : upperRight);
     default: return true;
   }
 }

@@ -16,9 +16,11 @@ void JiaJu::luozuo(Ptr<People> person) {
 // direction.
 static bool mirrorsSitter(const JiaJu& piece, const People& sitter) {
   if (piece.bigkind == JiaJu::JJK_GONGNENG) {
-    if (piece.pastime.gongnengmiankind == 0 && piece.pastime.gongnnengcellh == 2) return piece.fx < 2;
-    if (piece.pastime.gongnengmiankind == 1) return piece.fx % 2 == 1;
-    if (piece.pastime.gongnengmiankind == 2) return piece.fx % 2 == 0;
+    const int rule = piece.pastime.gongnengmiankind;
+    if (rule == PastimeUse::looksAnywhere && piece.pastime.length() == 2)
+      return piece.fx == lowerLeft || piece.fx == upperLeft;
+    if (rule == PastimeUse::looksToFront) return isTurned(piece.fx);
+    if (rule == PastimeUse::looksAtWall) return !isTurned(piece.fx);
   }
   return Role::fxrotx.at(size_t(sitter.direct)) == 1;
 }

@@ -22,7 +22,7 @@ List<Vec2> JiaJu::relativeStandPoints() const {
       if (smallkind == 0) return {{0, 0}, {1, 0}, {0, 1}, {1, 1}};
       return {};
     case JJK_HUOJIA:
-      if (fx % 2) return {{-1, 0}, {2, 0}, {0, -1}, {0, 1}, {1, -1}, {1, 1}};
+      if (isTurned(fx)) return {{-1, 0}, {2, 0}, {0, -1}, {0, 1}, {1, -1}, {1, 1}};
       return {{0, -1}, {0, 2}, {-1, 0}, {1, 0}, {-1, 1}, {1, 1}};
     case JJK_WAIMAI: return {{1, 0}, {1, 1}};
     case JJK_LOUTI:  // from the top down to the street
@@ -46,7 +46,7 @@ void JiaJu::resetstandpoint() {
     return pastime.seatFigure();
   }
   placeStandPoints(relativeStandPoints());
-  if (bigkind == JJK_YIZI && fx % 2 == 0)  // puts the cells at the chair's sides first
+  if (bigkind == JJK_YIZI && !isTurned(fx))  // puts the cells at the chair's sides first
     std::ranges::rotate(standpointarray.raw(), standpointarray.raw().begin() + 2);
   if (bigkind != JJK_MEN || standpointarray.empty()) return;
   Array<Vec2>& upstairs = smallkind == balconyDoor ? upytmenpointarray : upmenpointarray;
@@ -86,7 +86,7 @@ Vec2 JiaJu::getkongstandpoint() const {
   const auto isFree = [&](Vec2 cell) {
     return cellUnder(cell).upperLayer() == layer && !PMap::haveX(*this, toInt(cell.x), toInt(cell.y));
   };
-  if (pastime.gongnnengcellh == 2)
+  if (pastime.length() == 2)
     return anyStandPoint({standpointarray[0], standpointarray[1], standpointarray[2]},
                          [&](Vec2 cell) { return isFree(cell) && !standpointyoufeng(cell, layer); });
   const Vec2 user = standpointarray[fx];
@@ -97,7 +97,7 @@ Vec2 JiaJu::getkongstandpoint() const {
 bool JiaJu::isReachedBy(const Reach& ways) const {
   const int layer = upflag ? cellUnder(cellOfActor(*this)).upperLayer() : inRestaurant;
   const auto leadsTo = [&](Vec2 cell) { return ways.has(toInt(cell.x), toInt(cell.y)); };
-  const bool hasUsersCell = bigkind == JJK_CHUFANG || (bigkind == JJK_GONGNENG && pastime.gongnnengcellh == 1);
+  const bool hasUsersCell = bigkind == JJK_CHUFANG || (bigkind == JJK_GONGNENG && pastime.length() == 1);
   if (!hasUsersCell)
     return std::ranges::any_of(standpointarray.raw(),
                                [&](Vec2 cell) { return leadsTo(cell) && !standpointyoufeng(cell, layer); });

@@ -115,7 +115,7 @@ void JiaJu::stepStove() {
   constexpr int firstGlowOfPot = 4;
   for (int i = firstGlowOfPot; i < guanglist.size(); ++i)
     guanglist[i]->node->setScale(paintnodearray[1]->node->scale());
-  if (jjsta == 0) return showIdleStove();
+  if (!isInUse()) return showIdleStove();
   if (!nowevent || !isInOwnRestaurant()) return;
 
   const bool cooks = nowevent->eid == CTEvent::EID_ZUOCAI;
@@ -132,7 +132,7 @@ void JiaJu::stepStove() {
 void JiaJu::showIdleStove() {
   using namespace stove_look;
   if (!chufangdechushi) return setzuocaipao(!maplayer->arranging.configflag, wantsCook);
-  const bool ready = chufangdechushi->ppsta == 0 && cainum == 0;
+  const bool ready = !chufangdechushi->isBusy() && cainum == 0;
   setzuocaipao(ready, ready ? readyToCook : wantsCook);
 }
 

@@ -1,7 +1,6 @@
 #include "restaurant/actors/jia_ju/pastime_piece.h"
 
 #include "defs/rows/furniture.h"
-#include "defs/rules/pastimes.h"
 #include "restaurant/actors/bubbles.h"
 #include "restaurant/grid/cell_data.h"
 #include "restaurant/scene/actor_lists.h"
@@ -27,23 +26,23 @@ Ref<Furniture_EventBean> PastimePiece::geteventbean(byte type, int id) {
 // A piece of one cell has a stand point for each facing. The last one of a longer piece is its seat.
 List<Vec2> PastimePiece::standPointsOfUse() const {
   const int fx = piece.fx;
-  if (gongnnengcellh == 1) {
-    if (gongnengmiankind == 1 && gongnengjiarenflag) return {{1, 0}, {0, -1}, {1, 0}, {0, -1}};
-    if (gongnengmiankind == 1) return {{-1, 0}, {0, 1}, {-1, 0}, {0, 1}};
-    if (gongnengmiankind == 0 && !gongnengjiarenflag) return {{0, -1}, {-1, 0}, {0, 1}, {1, 0}};
+  if (length() == 1) {
+    if (gongnengmiankind == PastimeUse::looksToFront && gongnengjiarenflag) return {{1, 0}, {0, -1}, {1, 0}, {0, -1}};
+    if (gongnengmiankind == PastimeUse::looksToFront) return {{-1, 0}, {0, 1}, {-1, 0}, {0, 1}};
+    if (gongnengmiankind == PastimeUse::looksAnywhere && !gongnengjiarenflag) return {{0, -1}, {-1, 0}, {0, 1}, {1, 0}};
     return {{0, -1}, {1, 0}, {0, 1}, {-1, 0}};
   }
   if (piece.smallkind == JJK_SK_CHUANG) {
-    if (fx % 2) return {{1, -1}, {2, 0}, {2, 1}, {1, 0}, {1, 2}, {1, 1}};
+    if (isTurned(fx)) return {{1, -1}, {2, 0}, {2, 1}, {1, 0}, {1, 2}, {1, 1}};
     return {{-1, 0}, {0, -1}, {1, -1}, {0, 0}, {2, 0}, {0, 0}};
   }
-  if (gongnengmiankind == 0 && fx == 1) return {{0, -1}, {-1, 0}, {0, 1}, {0, 0}};
-  if (gongnengmiankind == 0 && fx == 2) return {{-1, 1}, {0, 2}, {1, 1}, {0, 1}};
-  if (fx % 2) return {{1, -1}, {2, 0}, {1, 1}, {1, 0}};
+  if (gongnengmiankind == PastimeUse::looksAnywhere && fx == upperLeft) return {{0, -1}, {-1, 0}, {0, 1}, {0, 0}};
+  if (gongnengmiankind == PastimeUse::looksAnywhere && fx == upperRight) return {{-1, 1}, {0, 2}, {1, 1}, {0, 1}};
+  if (isTurned(fx)) return {{1, -1}, {2, 0}, {1, 1}, {1, 0}};
   return {{-1, 0}, {0, -1}, {1, 0}, {0, 0}};
 }
 
-Vec2 PastimePiece::seatCell() const { return gongnnengcellh == 2 ? piece.standpointarray.last() : cellOfActor(piece); }
+Vec2 PastimePiece::seatCell() const { return length() == 2 ? piece.standpointarray.last() : cellOfActor(piece); }
 
 void PastimePiece::seatFigure() {
   if (!piece.renpaintnode) return;
@@ -65,14 +64,14 @@ void PastimePiece::shangji(Ptr<People> person) {
 
 void PastimePiece::sethalfpp(bool shown, Ptr<SPaintNode> figure, Ptr<People> person) {
   const int fx = piece.fx;
-  const bool isBeforeDesk = piece.smallkind == JJK_SK_PC && (fx == 0 || fx == 3);
+  const bool isBeforeDesk = piece.smallkind == JJK_SK_PC && (fx == lowerLeft || fx == lowerRight);
   if (!halfrenpaintnode || isBeforeDesk) return;
   halfpp = person;
   if (figure) figure->setHalfData(person ? halfrenpaintnode.get() : nullptr);
   if (!person) halfrenpaintnode->playAction(Role::STA_STAND, true, 0);
 
-  const Vec2 at = piece.xdstandpointarray[gongnengjiarenflag ? 3 : fx] * CellData::CELLW;
-  const bool mirrored = gongnengjiarenflag ? fx == 1 : fx % 2 == 0;
+  const Vec2 at = piece.xdstandpointarray[gongnengjiarenflag ? seatOfLongPiece : fx] * CellData::CELLW;
+  const bool mirrored = gongnengjiarenflag ? fx == upperLeft : !isTurned(fx);
   halfrenpaintnode->node->setPosition(JiaJu::xiuzheng(at.x, at.y));
   halfrenpaintnode->node->setScale({mirrored ? -1.f : 1.f, 1, 1});
   halfrenpaintnode->node->setActive(shown);
@@ -84,7 +83,7 @@ void PastimePiece::sethalfpp(bool shown, Ptr<SPaintNode> figure, Ptr<People> per
 void PastimePiece::stepPastime() {
   if (Bubble::isShown(piece.renpaintnode)) piece.renpaintnode->setLinkEmo();
   if (piece.maplayer->arranging.configflag) return;
-  if (piece.jjsta == 1 && douflag && ++doudelay % 2 == 0) shiftParts(doudelay % 4 == 0 ? douoffx : -douoffx);
+  if (piece.isInUse() && douflag && ++doudelay % 2 == 0) shiftParts(doudelay % 4 == 0 ? douoffx : -douoffx);
   piece.bqpaologic();
 }
 
@@ -116,12 +115,12 @@ void PastimePiece::setyanvisible(bool shown) {
   if (!piece.initover || !piece.yanpaintnode) return;
   const bool isUpstairs = piece.bigkind == JiaJu::JJK_GONGNENG;
   const Places* screen = isUpstairs ? std::ranges::find(screens, piece.smallkind, &Places::design) : nullptr;
-  const bool facesAway = screen && piece.smallkind == JJK_SK_PC && (piece.fx == 1 || piece.fx == 2);
+  const bool facesAway = screen && piece.smallkind == JJK_SK_PC && (piece.fx == upperLeft || piece.fx == upperRight);
   Node& effect = *piece.yanpaintnode->node;
   effect.setActive(shown && !facesAway);
   if (!screen) return;
-  effect.setPosition(piece.fx % 2 ? screen->mirrored : screen->plain);
-  effect.setScale({piece.fx % 2 ? -1.f : 1.f, 1, 1});
+  effect.setPosition(isTurned(piece.fx) ? screen->mirrored : screen->plain);
+  effect.setScale({isTurned(piece.fx) ? -1.f : 1.f, 1, 1});
 }
 
 void PastimePiece::setInUse(bool inUse, People& girl) {
@@ -136,7 +135,8 @@ void PastimePiece::setjitavisible(bool shown) {
 }
 
 void PastimePiece::setshubiao(bool shown) {
-  if (piece.bigkind == JiaJu::JJK_GONGNENG && piece.smallkind == JJK_SK_PC && (piece.fx == 0 || piece.fx == 3))
+  if (piece.bigkind == JiaJu::JJK_GONGNENG && piece.smallkind == JJK_SK_PC &&
+      (piece.fx == lowerLeft || piece.fx == lowerRight))
     piece.paintnodearray[1]->node->setActive(shown);
 }
 

@@ -3,6 +3,7 @@
 #pragma once
 #include <array>
 
+#include "defs/rules/pastimes.h"
 #include "engine/core/core.h"
 #include "engine/core/part.h"
 #include "engine/scene/values.h"
@@ -40,17 +41,21 @@ class PastimePiece : public Part {
   void stepPastime();  // called in every tick
 
   // ---- where the girl is
-  bool standsAtWall() const { return gongnengmiankind == 2; }  // a wall of the staff room
-  List<Vec2> standPointsOfUse() const;                         // counted from the first cell of the piece
+  bool standsAtWall() const { return gongnengmiankind == PastimeUse::looksAtWall; }  // a wall of the staff room
+  // Whether the place in front of the piece must stay free for the girl.
+  bool needsPlaceInFront() const { return gongnengmiankind == PastimeUse::looksToFront && !gongnengjiarenflag; }
+  int length() const { return gongnnengcellh; }  // in cells
+  static constexpr int seatOfLongPiece = 3;      // index of the girl's place among the stand points
+  List<Vec2> standPointsOfUse() const;           // counted from the first cell of the piece
   Vec2 seatCell() const;
   void seatFigure();                 // puts the picture of the girl onto her seat
   void shangji(Ptr<People> person);  // "gets on the machine": lets a girl step onto the piece
   // Shows a girl's arms on a desk that hides the rest of her.
   void sethalfpp(bool shown, Ptr<SPaintNode> figure, Ptr<People> person);
-  bool gongnengjiarenflag = false;  // the girl is drawn on the piece; else she stands before it
-  int gongnengmiankind = 0;         // mian, "face": the rule for the direction in which the girl looks
-  int gongnengpaintceng = 0;        // number of layers
-  int gongnnengcellh = 0;           // length, in cells
+  bool gongnengjiarenflag = false;                   // the girl is drawn on the piece; else she stands before it
+  int gongnengmiankind = PastimeUse::looksAnywhere;  // mian, "face": where the girl looks, a `FacingRule`
+  int gongnengpaintceng = 0;                         // number of layers
+  int gongnnengcellh = 0;                            // length, in cells
   // The direction in which the girl looks. Index: the facing of the piece; the second table has a row for each
   // `gongnengmiankind`.
   static constexpr std::array renzuofx2 = {2, 4, 2, 4};

@@ -36,7 +36,7 @@ static std::string nodeNameOf(int kind) {
 void People::create(int id, MapLayer* mapLayer, Node* target) {
   Role::create(id, mapLayer, target);
   cellkind = person;
-  ppsta = 0;
+  ppsta = free;
   sitflag = false;
   xgroot = agroot1;
   if (CTGlobal::addpanel) node->ensure<Panel>();
@@ -125,7 +125,7 @@ void People::appearAnew(Vec2 cell) {
   over = zhaobudao = sitflag = pauseflag = false;
   shanmeiflag = shanyouflag = false;
   dhci = 0;
-  setPPSta(0, nullptr, true);
+  setPPSta(free, nullptr, true);
   setPosition1(cell * CellData::CELLW);
 
   clearxg();

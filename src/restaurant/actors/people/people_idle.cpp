@@ -21,12 +21,12 @@ namespace game {
 
 void People::setPPSta(int state, const Ref<CTEvent>& event, bool clearpathflag) {
   ppsta = state;
-  wasJustFreed = state == 0;
+  wasJustFreed = state == free;
   aista = released;
   if (clearpathflag) clearpath();
   setrun(false);
-  nowevent = state == 0 ? nullptr : event;
-  if (state == 0)
+  nowevent = state == free ? nullptr : event;
+  if (state == free)
     setpao(false, 0, 0);
   else
     setAIStyle(aik_astar);
@@ -82,7 +82,7 @@ void People::logic() {
 }
 
 void People::ai110() {
-  if (ppsta == 1 || selectflag) return;
+  if (isBusy() || selectflag) return;
   ++randomactiondelay;
   if (aista == deciding)
     decideAtWork();
@@ -91,7 +91,7 @@ void People::ai110() {
 }
 
 void People::ai120() {
-  if (ppsta == 1 || selectflag) return;
+  if (isBusy() || selectflag) return;
   if (aista != willPlay) return aista == deciding ? decideUpstairs() : passTime(66, 41);
   aista = pausing;
   maplayer->gotowan(ppbean, wankind);
@@ -134,7 +134,8 @@ void People::goHome() {
 // skills.
 bool People::usesDoorSkill() {
   using namespace ChanceSkill;
-  if (bigkind != PPK_CHUANDANYUAN || aista != willStand || (cellx != 27 && cellx != 28)) return false;
+  const bool isInGuestsWay = cellx == 27 || cellx == 28;  // the columns in which guests pass the house
+  if (bigkind != PPK_CHUANDANYUAN || aista != willStand || !isInGuestsWay) return false;
   int guests = 0;
   if (haveskillcanuse(callsFourGuests))
     guests = 4;

@@ -177,7 +177,7 @@ void People::setSelect(bool selected) {
 // Lets a selected girl greet the player. She interrupts her event if it can be interrupted. A cook greets without
 // leaving the stove.
 void People::greetPlayer() {
-  if (ppsta == 0) return maplayer->dazhaohu(this);
+  if (!isBusy()) return maplayer->dazhaohu(this);
   const int busyWith = nowevent ? nowevent->eid : -1;
   const bool isUpright = sta == STA_STAND || sta == STA_WALK;
   bool hasTime = false;

@@ -240,7 +240,7 @@ void People::putOffDozing() {
 
 bool People::toulantest(bool) {
   constexpr int awakeAbove = 60, ticksBetweenTries = 1801;
-  if (toulanrandomactiondelay < ticksBetweenTries || ppsta == 1 || selectflag || sta != STA_STAND) return false;
+  if (toulanrandomactiondelay < ticksBetweenTries || isBusy() || selectflag || sta != STA_STAND) return false;
   if (maplayer->partyflag || ppbean->getEnergy() > awakeAbove || havenewskillcanuse(WorkSkill::moreEnergy))
     return false;
   const bool dozes = Random::range(0, 100) < toInt(3000 / (std::pow(double(ppbean->getEnergy()), 1.7) + 100));

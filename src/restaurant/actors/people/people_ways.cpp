@@ -64,11 +64,12 @@ void People::runto(int cellX, int cellY) {
 void People::jinmen(const JiaJu& door, int) { path.add(door.standpointarray[menrdmpoint]); }
 
 void People::setluxiangyongflag(int stage) {
-  if (stage == 1) path.add(filmEnd);
-  if (stage != 0) return;
+  enum { takesPlace, setsOut };
+  if (stage == setsOut) path.add(filmEnd);
+  if (stage != takesPlace) return;
   maplayer->clearEventByPP(this, false);
   luxiangyongflag = true;
-  ppsta = 1;
+  ppsta = busy;
   putOnCell(toInt(filmStart.x), toInt(filmStart.y));
   clearpath();
 }
@@ -117,7 +118,7 @@ void People::walkto(Ptr<JiaJu> from, Ptr<JiaJu> to) {
       if (from->bigkind == JiaJu::JJK_LOUTI) path.add(to->standpointarray[0]);
       return;
     case JiaJu::JJK_WAIMAI: return path.add(to->standpointarray[0]);
-    case JiaJu::JJK_GONGNENG: return to->pastime.gongnnengcellh == 2 ? walkBeside(*to) : walkToPlaceAt(*to);
+    case JiaJu::JJK_GONGNENG: return to->pastime.length() == 2 ? walkBeside(*to) : walkToPlaceAt(*to);
   }
 }
 
@@ -194,7 +195,7 @@ void People::walkToPlaceAt(const JiaJu& piece) {
   using namespace ways;
   static constexpr Vec2 sides[] = {{1, 0}, {-1, 0}, {0, 1}, {0, -1}};
   const Vec2 place = piece.standpointarray[piece.fx];
-  const bool isKeptFree = !piece.pastime.gongnengjiarenflag && piece.pastime.gongnengmiankind == 1;
+  const bool isKeptFree = piece.pastime.needsPlaceInFront();
   findNoWay();
   if (upperLayerAt(place) != upperLayerAt(cellOfActor(piece)) || (!isKeptFree && isCutOff(place, piece))) return;
   const int first = Random::range(0, 4);
@@ -242,7 +243,7 @@ void People::setDirectByJiaJu(const JiaJu& piece) {
   static constexpr std::array twogedirect24 = {plusY, minusY, plusX, minusX, plusX, minusX};
   const bool inLine = turnsAlongGrid(*this, piece);
   if (piece.cellw == 2 || piece.cellh == 2) {
-    const auto& directions = piece.fx % 2 == 1 ? twogedirect13 : twogedirect24;
+    const auto& directions = isTurned(piece.fx) ? twogedirect13 : twogedirect24;
     const int point = piece.standpointarray.indexOf(cellOfActor(*this));
     if (point >= 0 && point < std::min(piece.standpointarraylenght, int(directions.size()))) {
       direct = directions[size_t(point)];

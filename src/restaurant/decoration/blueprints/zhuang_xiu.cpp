@@ -148,8 +148,8 @@ void ZhuangXiu::buildUpperFloor(Node* holder) {
       if (dataArray1(x, y).upzhi == miniature::free) addjiajuyulan(x, y, JiaJu::JJK_DIBAN, 0, 1, true, holder);
   for (const CellData& cell : dataArray1.cells)
     if (cell.upzhi == leftRailing || cell.upzhi == rightRailing)
-      addjiajuyulan(cell.xindex, cell.yindex, JiaJu::JJK_LANGAN, railing, cell.upzhi == leftRailing ? 1 : 2, true,
-                    holder);
+      addjiajuyulan(cell.xindex, cell.yindex, JiaJu::JJK_LANGAN, railing,
+                    cell.upzhi == leftRailing ? upperLeft : upperRight, true, holder);
 }
 
 // All pieces are drawn at the height of the ground floor. For the upper floor, the front of the house is lowered
@@ -209,7 +209,7 @@ JiaJu* ZhuangXiu::addjiajuyulan(const Ref<StorageFurniture>& record, bool upflag
   if (kind == JiaJu::JJK_WAIMAI) return piece;
   const bool isWall = miniature::isWall(kind) || kind == JiaJu::JJK_LANGAN;
   if (const CellData& cell = dataArray1(record->tileX, record->tileY); isWall)
-    record->direct = cell.zhi == miniature::rightWall || cell.upzhi == miniature::rightWall ? 2 : 1;
+    record->direct = cell.zhi == miniature::rightWall || cell.upzhi == miniature::rightWall ? upperRight : upperLeft;
   piece->create(0, nullptr, parent);
   piece->init(record, JiaJu::fromWarehouse, upflag);
   if (kind == JiaJu::JJK_DIBAN) {

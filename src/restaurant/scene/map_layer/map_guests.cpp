@@ -79,7 +79,7 @@ static void sparkleAsCalled(Role& actor) { showFlourish(actor, Flourish::guestFr
 
 void MapGuests::addGKMan() {
   while (JiaJu* chair = haveKongZhuo(nullptr)) {
-    chair->jjsta = 1;
+    chair->jjsta = JiaJu::inUse;
     People* guest = newGuest(kWalkInGuest);
     guest->shanto1(chair->cellx, chair->celly);
     sparkleAsCalled(*chair);
@@ -131,7 +131,7 @@ void MapGuests::addGKSK2(Ptr<People> girl, int num) {
 
 // ---- what a guest looks for
 
-static bool hasTimeForMore(const People& girl) { return girl.ppsta == 0 && !girl.selectflag && !girl.nowevent; }
+static bool hasTimeForMore(const People& girl) { return !girl.isBusy() && !girl.selectflag && !girl.nowevent; }
 
 People* MapGuests::getMenTong(const People& guest) {
   static constexpr float armsLength = 2;
@@ -144,7 +144,7 @@ People* MapGuests::getMenTong(const People& guest) {
 
 JiaJu* MapGuests::haveKongZhuo(Ptr<People> guest) {
   const auto free = actorsWith(map.jjlist, [](const JiaJu& chair) {
-    return chair.bigkind == JiaJu::JJK_YIZI && chair.chairdetable && chair.jjsta == 0;
+    return chair.bigkind == JiaJu::JJK_YIZI && chair.chairdetable && !chair.isInUse();
   });
   return anyActor(free, [&](const JiaJu& chair) { return map.havepath(guest, chair); });
 }

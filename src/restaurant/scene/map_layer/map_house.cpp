@@ -30,7 +30,7 @@ Node* MapLayer::layerFor(int kind, int facing, bool upflag) const {
     case JiaJu::JJK_QIANG:
     case JiaJu::JJK_QIANG1:
     case JiaJu::JJK_LANGAN:
-      if (facing == 1 || facing == 2) return byFloor(pmap->nomalupwalllayer, pmap->nomalbackwalllayer);
+      if (isAtTheBack(facing)) return byFloor(pmap->nomalupwalllayer, pmap->nomalbackwalllayer);
       return byFloor(pmap->nomalupfrontwalllayer, pmap->nomalfrontwalllayer);
     case JiaJu::JJK_WAIMAI: return pmap->nomalbackwallbacklayer.get();
     case JiaJu::JJK_MENKUANG: return pmap->nomalfrontjjlayer.get();
@@ -106,14 +106,14 @@ void MapLayer::layShell(bool withCounters) {
       const CellData& cell = PMap::dataArray(x, y);
       if (cell.inorout == inRestaurant && cell.szhi == CellData::free) lay(x, y, JiaJu::JJK_DIBAN, 2, false);
       if (cell.zhi == leftWall || cell.zhi == rightWall)
-        lay(x, y, JiaJu::JJK_QIANG, cell.zhi == leftWall ? 1 : 2, false);
+        lay(x, y, JiaJu::JJK_QIANG, cell.zhi == leftWall ? upperLeft : upperRight, false);
       if (withCounters && cell.waimaizhi) addjiaju(x, y, JiaJu::JJK_WAIMAI, 0, 0, false);
       if (!cell.upflag) continue;
       if (cell.upzhi == CellData::free) lay(x, y, JiaJu::JJK_DIBAN, 1, true);
       if (cell.upzhi == leftWall || cell.upzhi == rightWall)
-        lay(x, y, JiaJu::JJK_QIANG, cell.upzhi == leftWall ? 1 : 2, true);
+        lay(x, y, JiaJu::JJK_QIANG, cell.upzhi == leftWall ? upperLeft : upperRight, true);
       if (cell.upzhi == leftRailing || cell.upzhi == rightRailing)
-        lay(x, y, JiaJu::JJK_LANGAN, cell.upzhi == leftRailing ? 1 : 2, true);
+        lay(x, y, JiaJu::JJK_LANGAN, cell.upzhi == leftRailing ? upperLeft : upperRight, true);
     }
   order.sortWalls(walllist, MapDepth::walls);
   order.sortWalls(upwalllist, MapDepth::upperWalls);
@@ -164,7 +164,7 @@ void MapLayer::baiwaimai(const Ref<StorageFurniture>& record) {
 // piece, but it isn't put up.
 static bool canBeBuilt(const StorageFurniture& record) {
   const bool known = JiaJu::bigkinddy(record.type) >= 0 && GameData::getFurnitureDef(record.type, record.id);
-  if (known && record.direct < 4 && CellGrid::has(record.tileX, record.tileY)) return true;
+  if (known && record.direct <= lowerRight && CellGrid::has(record.tileX, record.tileY)) return true;
   Log::write(Log::error, "furniture " + std::to_string(record.uid) + " of type " + std::to_string(record.type) +
                              ", design " + std::to_string(record.id) + " can't be put up");
   return false;

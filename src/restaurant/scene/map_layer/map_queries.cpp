@@ -70,7 +70,7 @@ JiaJu* MapLayer::getzhuozibyyizi(const JiaJu& chair) const {
   return partnerBeside(jjlist, chair, JiaJu::JJK_ZHUOZI, &JiaJu::tabledechair);
 }
 
-static bool isFreeToUse(const JiaJu& piece) { return piece.bigkind == JiaJu::JJK_GONGNENG && piece.jjsta == 0; }
+static bool isFreeToUse(const JiaJu& piece) { return piece.bigkind == JiaJu::JJK_GONGNENG && !piece.isInUse(); }
 
 JiaJu* MapLayer::getGongNeng(int subKind) const {
   return firstActor(jjlist, [&](const JiaJu& piece) { return isFreeToUse(piece) && piece.smallkind == subKind; });
@@ -219,7 +219,7 @@ List<Ref<StorageFurniture>> MapLayer::getWaiMaiKong2() {
 // ---- girls
 
 static bool isFreeDownstairs(const People& girl, int job) {
-  return girl.bigkind == job && !girl.upflag && girl.ppsta == 0 && !girl.selectflag && !girl.nowevent;
+  return girl.bigkind == job && !girl.upflag && !girl.isBusy() && !girl.selectflag && !girl.nowevent;
 }
 
 // A waitress who has finished something in this tick is free from the next tick on. Then the event that has waited for
@@ -232,7 +232,7 @@ People* MapLayer::getFuWuYuan() const {
   });
   if (waitress) return waitress;
   const bool guideHelps =
-      zhishi && zhishi->ppsta == 0 && PMap::dataArray(zhishi->cellx, zhishi->celly).inorout == inRestaurant;
+      zhishi && !zhishi->isBusy() && PMap::dataArray(zhishi->cellx, zhishi->celly).inorout == inRestaurant;
   return guideHelps ? zhishi.get() : nullptr;
 }
 

@@ -27,7 +27,7 @@ static bool isGreeting(const People& girl) { return girl.nowevent && girl.noweve
 
 // Returns the bed or sofa that draws the girl at the moment, or null.
 static JiaJu* pieceHolding(const People& girl) {
-  return girl.bigkind == People::PPK_ERLOU && girl.ppsta == 1 && !girl.visible ? girl.jiarenjiaju.get() : nullptr;
+  return girl.bigkind == People::PPK_ERLOU && girl.isBusy() && !girl.visible ? girl.jiarenjiaju.get() : nullptr;
 }
 
 // ---- skills
@@ -90,7 +90,7 @@ void MapLayer::alleventuseskill(int skill) {
 // ---- potions
 
 static void showPotionDrunk(MapLayer& map, People& girl, int amount) {
-  if (girl.ppsta == 0) {
+  if (!girl.isBusy()) {
     map.addEvent(CTEvent::EID_HEYAO, &girl, nullptr, nullptr, amount);
     return;
   }

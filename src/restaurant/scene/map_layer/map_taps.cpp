@@ -98,7 +98,7 @@ bool playAndUseTap(const char* sound) {
   return true;
 }
 
-CTEvent* workAt(const JiaJu& stove) { return stove.jjsta == 1 ? stove.nowevent.get() : nullptr; }
+CTEvent* workAt(const JiaJu& stove) { return stove.isInUse() ? stove.nowevent.get() : nullptr; }
 bool isJobRunning(const JiaJu& stove) { return workAt(stove) && workAt(stove)->isJobRunning(); }
 int eventOf(const People& person) { return person.nowevent ? person.nowevent->eid : -1; }
 bool isResearching(const JiaJu& stove) { return stove.nowevent->eid == CTEvent::EID_ZUOCAI2; }
@@ -352,7 +352,7 @@ static Ref<StaffBean> likeliestCook() {
 void Tap::useStove(JiaJu& stove) const {
   if (isJobRunning(stove)) return map.tiaowen(&stove);
   if (CTEvent* work = workAt(stove)) return work->takeTap();
-  if (stove.jjsta != 0) return;
+  if (stove.isInUse()) return;
   if (stove.chufangdechushi) {
     rememberStove(stove);
     UIHelp::showMenu(&stove);

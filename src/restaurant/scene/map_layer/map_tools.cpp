@@ -39,7 +39,7 @@ void MapLayer::addzhishi() {
 List<Ref<StaffBean>> MapLayer::getmapppbeanlist() const {
   List<Ref<StaffBean>> girls;
   for (const Ptr<People>& person : pplist)
-    if (person->ppbean && (person->bigkind != People::PPK_ERLOU || person->ppsta == 0)) girls.add(person->ppbean);
+    if (person->ppbean && (person->bigkind != People::PPK_ERLOU || !person->isBusy())) girls.add(person->ppbean);
   return girls;
 }
 
@@ -107,11 +107,12 @@ void MapLayer::addSamplePiece(int type, int id, int x, int y, int facing) {
 void MapLayer::addSampleRoom(int firstx, int firsty) {
   static constexpr int side = GameData::firstRestaurantSide;
   setSmallestRooms();
-  for (int i = 0; i < side; ++i) addSamplePiece(F_WallDef::type, 0, firstx + i, firsty + side, 2);
-  for (int i = 0; i < side; ++i) addSamplePiece(F_WallDef::type, 0, firstx + i, firsty - 1, 0);
-  for (int i = 0; i < side; ++i) addSamplePiece(F_WallDef::type, 0, firstx - 1, firsty + i, 1);
-  for (int i = 0; i < side; ++i) addSamplePiece(F_WallDef::type, 0, firstx + side, firsty + i, 3);
-  for (int i = 0; i < side * side; ++i) addSamplePiece(F_FloorDef::type, 1, firstx + i / side, firsty + i % side, 0);
+  for (int i = 0; i < side; ++i) addSamplePiece(F_WallDef::type, 0, firstx + i, firsty + side, upperRight);
+  for (int i = 0; i < side; ++i) addSamplePiece(F_WallDef::type, 0, firstx + i, firsty - 1, lowerLeft);
+  for (int i = 0; i < side; ++i) addSamplePiece(F_WallDef::type, 0, firstx - 1, firsty + i, upperLeft);
+  for (int i = 0; i < side; ++i) addSamplePiece(F_WallDef::type, 0, firstx + side, firsty + i, lowerRight);
+  for (int i = 0; i < side * side; ++i)
+    addSamplePiece(F_FloorDef::type, 1, firstx + i / side, firsty + i % side, lowerLeft);
 }
 
 void MapLayer::gameDatainit1() { addSampleRoom(15, 8); }
@@ -120,12 +121,12 @@ void MapLayer::test() {
   gameData->storageFurnitureList.clear();
   addSampleRoom(19, 25);
   for (const int x : {20, 22}) {
-    addSamplePiece(F_TableDef::type, 0, x, 26, 0);
-    addSamplePiece(F_ChairDef::type, 0, x, 27, 0);
-    addSamplePiece(F_KitchenDef::type, 0, x, 30, 2);
+    addSamplePiece(F_TableDef::type, 0, x, 26, lowerLeft);
+    addSamplePiece(F_ChairDef::type, 0, x, 27, lowerLeft);
+    addSamplePiece(F_KitchenDef::type, 0, x, 30, upperRight);
   }
-  addSamplePiece(F_ContainerDef::type, 0, 24, 30, 0);
-  addSamplePiece(F_DecoDef::type, 0, 19, 31, 0);
+  addSamplePiece(F_ContainerDef::type, 0, 24, 30, lowerLeft);
+  addSamplePiece(F_DecoDef::type, 0, 19, 31, lowerLeft);
 }
 
 }  // namespace game

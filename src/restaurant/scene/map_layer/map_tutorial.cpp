@@ -72,7 +72,7 @@ List<Ref<StorageFurniture>>* moveForSmallerRoom(StorageFurniture& piece) {
     case F_OutDeco::type: return piece.tileX == firstColumn ? &Teaching::teachkuofloorwalllist : nullptr;
     case F_DecoDef::type:
     case F_WallDecoDef::type:
-      if (downstairs && (piece.type == F_DecoDef::type || piece.direct != 1)) return &Teaching::teachjjlist1;
+      if (downstairs && (piece.type == F_DecoDef::type || piece.direct != upperLeft)) return &Teaching::teachjjlist1;
       break;
   }
   if (RoomPlan::movesWithWall(piece)) ++piece.tileX;
