@@ -106,7 +106,7 @@ static int portionsOfLastHeating(const CookingSequence& batch) {
 void MapLayer::tiaowen(Ptr<JiaJu> stove) {
   if (stove->bigkind != JiaJu::JJK_CHUFANG || !stove->paovisible) return;
   if (stove->paoiconpaintnode->frameid != BubbleIcon::wantsHeat) return;
-  if (stove->jjsta != 1 || !askStoveEvent(stove, &CTEvent::isJobRunning)) return;
+  if (!stove->isInUse() || !askStoveEvent(stove, &CTEvent::isJobRunning)) return;
   callStoveEvent(stove, &CTEvent::openWhenDone);
   setHeat(stove, [](JiaJu& heated) {
     heated.addxg(FightXiaoGuo::skeleton, Flourish::heatIsRight, 0);
@@ -117,7 +117,7 @@ void MapLayer::tiaowen(Ptr<JiaJu> stove) {
 }
 
 void MapLayer::tiaowen100100(Ptr<JiaJu> stove) {
-  if (stove->jjsta == 1 && askStoveEvent(stove, &CTEvent::isHeatAwaited)) setHeat(stove, nullptr);
+  if (stove->isInUse() && askStoveEvent(stove, &CTEvent::isHeatAwaited)) setHeat(stove, nullptr);
 }
 
 void MapLayer::tiaowennewskill(Ptr<JiaJu> stove) {

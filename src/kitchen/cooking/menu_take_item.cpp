@@ -81,7 +81,7 @@ MenuTakeItem::Face MenuTakeItem::faceFor(const MenuViewer& viewer) const {
   const bool isTooHardForCook =
       made == -1 && cook && (cook->getEnergyLimit() < dishBean->getAPCost() || lacksSkill(*cook));
   if (stove && viewer.readyMenuId() == dishId)
-    return stove->jjsta == 1 ? Face() : Face{.button = but_Do.get(), .energy = true, .dimmed = isTooHardForCook};
+    return stove->isInUse() ? Face() : Face{.button = but_Do.get(), .energy = true, .dimmed = isTooHardForCook};
   if (made == dishId) return faceWhileMade(viewer);
   return {.figures = true, .energy = true, .dimmed = made != -1 || isTooHardForCook || !dishBean->isUnlocked()};
 }

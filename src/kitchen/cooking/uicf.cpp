@@ -247,7 +247,7 @@ void UICF::clearEffects() {
 void UICF::onEvent_but_Click(Node*) {
   if (!cf) return;
   MapLayer& map = *cf->maplayer;
-  const bool isRunning = cf->jjsta == 1 && askStoveEvent(cf, &CTEvent::isJobRunning);
+  const bool isRunning = cf->isInUse() && askStoveEvent(cf, &CTEvent::isJobRunning);
   if (Bubble::isShown(cf->zuocaishejiaopaopaintnode) || cf->zuocaishejiaopaovisible) {
     if (!isRunning) return;
     if (cf->nowevent->eid == CTEvent::EID_ZUOCAI2) {

@@ -118,8 +118,7 @@ static Effect_Gift* giftEffectOnMap(int64_t uid) {
   People* girl = map->getFuWuYuan(uid);
   if (!girl || !girl->node->activeInScene()) return nullptr;
   girl->setEmo(kTicks, kDelighted);
-  const bool inFurniture =
-      girl->bigkind == People::PPK_ERLOU && girl->ppsta == 1 && !girl->visible && girl->jiarenjiaju;
+  const bool inFurniture = girl->bigkind == People::PPK_ERLOU && girl->isBusy() && !girl->visible && girl->jiarenjiaju;
   return giftEffectUnder((inFurniture ? girl->jiarenjiaju->node : girl->node).get(), {0, kOverAGirl},
                          EffectIcons::overAll);
 }
