@@ -10,7 +10,7 @@ struct StaffBean;
 struct MenuDefBean : Record {
   int Id = 0;
   std::string Name, Desc;
-  int FoodType = 0;   // 1 cakes, 2 biscuits and dough, 3 cold things, 4 drinks, 5 for parties
+  int FoodType = 0;   // one of the kinds in `MenuDef`
   int MonitorID = 0;  // frame in the pictures of its kind
   int Rare = 0, Sequence = 0, UnlockType = 0, UnlockId = 0, UnlockCook = 0, orderUnlock = 0;
   Array<int> EXP, Number, APCost, Price, GP;  // per cooking; `Price` is per portion
@@ -35,6 +35,7 @@ struct MenuDefBean : Record {
 };
 
 struct MenuDef {
+  enum Kind { cakes = 1, pastries, coldDesserts, drinks, partyDishes };  // values of `FoodType`
   static constexpr int UNLOCK_TYPE_LEVEL = -1, UNLOCK_TYPE_Story = 0, UNLOCK_TYPE_BuyBYCoins = 1,
                        UNLOCK_TYPE_Achieve = 2, UNLOCK_TYPE_BuyBYCrystal = 3, UNLOCK_TYPE_TEMP = 4,
                        UNLOCK_TYPE_CUSTOMERTASK = 6;

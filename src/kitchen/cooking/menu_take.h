@@ -39,7 +39,7 @@ class MenuTakeInteface : public DialogBehaviour {
   Ptr<IconGroup> iconGroup;
   Array<Ptr<GridAdapter>> grids;  // each is created when its tab is first chosen
   Ptr<Node> gridPrefab, itemObject;
-  int foodType = 1;
+  int foodType = 1;          // `MenuDef::cakes`
   Ptr<Node> gou0node, gou0;  // "gou" means tick: whether the screen closes once a dish is ordered
   Ptr<MenuViewer> menuViewer;
   static inline Ptr<MenuTakeInteface> instance;

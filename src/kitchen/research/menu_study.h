@@ -31,7 +31,7 @@ class MenuStudyInteface : public DialogBehaviour {
   void onCreate() override;
 
   Handlers<Ref<DishBean>> OnMenuStudyEvent;
-  byte foodType = 1;
+  byte foodType = 1;  // `MenuDef::cakes`
   Ptr<Node> TopTab;
   Ptr<IconTable> topTable;
   Ptr<IconGroup> iconGroup;

@@ -41,11 +41,11 @@ void PlayerKitchen::listDishes() {
 
 DishList PlayerKitchen::getDishesList(int type) const {
   switch (type) {
-    case 1: return dishesListJapan;
-    case 2: return dishesListEuro;
-    case 3: return dishesListDessert;
-    case 4: return dishesListDrink;
-    case 5: return spListDrink;
+    case MenuDef::cakes: return dishesListJapan;
+    case MenuDef::pastries: return dishesListEuro;
+    case MenuDef::coldDesserts: return dishesListDessert;
+    case MenuDef::drinks: return dishesListDrink;
+    case MenuDef::partyDishes: return spListDrink;
     default: return nullptr;
   }
 }

@@ -30,6 +30,7 @@
 #include "community/friends/lists/friend_screen.h"
 #include "community/mail/mailbox.h"
 #include "defs/rows/global.h"
+#include "defs/rows/kitchen.h"
 #include "defs/rows/staff.h"
 #include "device/jni_handler.h"
 #include "fight/training/fight_training.h"
@@ -193,16 +194,16 @@ const std::vector<Entry>& table() {
       {{24}, recruiting(&StaffRecruitInteface::move_Activity1)},
 
       // ---- by kind of dish
-      {{30, 31}, cooking(1)},
-      {{32}, cooking(2)},
-      {{33}, cooking(3)},
-      {{34}, cooking(4)},
-      {{42}, cooking(5)},
-      {{35, 36}, research(1)},
-      {{37}, research(2)},
-      {{38}, research(3)},
-      {{39}, research(4)},
-      {{43}, research(5)},
+      {{30, 31}, cooking(MenuDef::cakes)},
+      {{32}, cooking(MenuDef::pastries)},
+      {{33}, cooking(MenuDef::coldDesserts)},
+      {{34}, cooking(MenuDef::drinks)},
+      {{42}, cooking(MenuDef::partyDishes)},
+      {{35, 36}, research(MenuDef::cakes)},
+      {{37}, research(MenuDef::pastries)},
+      {{38}, research(MenuDef::coldDesserts)},
+      {{39}, research(MenuDef::drinks)},
+      {{43}, research(MenuDef::partyDishes)},
 
       {{40}, HelpInteface::closeHelp},
       {{46}, [] { showCustomInterface(-1); }},

@@ -49,8 +49,7 @@ void showPicture(const Ptr<UIDovPlayer>& picture, const MenuDefBean& dish) {
 }
 
 void colourTitle(Node& card, const MenuDefBean& dish) {
-  constexpr int forParties = 5;
-  if (dish.FoodType == forParties) card.child<Sprite>("itemBg/Bar")->setSprite("menu_title_di2");
+  if (dish.FoodType == MenuDef::partyDishes) card.child<Sprite>("itemBg/Bar")->setSprite("menu_title_di2");
 }
 
 // Stars 6 to 10 take the places of the first five, in another colour.
