@@ -18,7 +18,14 @@ HelpInteface* showHelpInteface();
 
 namespace HelpJumper {
 
+// Position of a page in the help: its group and its tab there, as the table `HelpGroup` lists them.
+struct Page {
+  int group, tab;
+};
+inline constexpr Page cooking{0, 1}, stonesForAttributes{0, 4}, timeAccelerators{1, 3}, wishTree{1, 5}, contract{4, 9};
+
 void showHelper(int iconIndex, int tabIndex);
+inline void showHelper(Page page) { showHelper(page.group, page.tab); }
 void jumpTo(int id);  // `id` is a row of the table `HelpJump`
 
 }  // namespace HelpJumper

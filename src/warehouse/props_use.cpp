@@ -52,6 +52,8 @@ void goToTheRuins(Girl) {
   UIHelp::showStage();
 }
 
+void explainTimeAccelerators(Girl) { HelpJumper::showHelper(HelpJumper::timeAccelerators); }
+void explainStones(Girl) { HelpJumper::showHelper(HelpJumper::stonesForAttributes); }
 void chooseRoom(Girl) { StaffRoom::startwu(UIHelp::getUIRoot(), StaffRoom::CHOOSE_GIRL, nullptr); }
 
 struct UseOfConsumables {
@@ -72,8 +74,8 @@ constexpr UseOfConsumables kUses[] = {
     {44, 44, [](Girl) { Recruitment::showCrystalPool(); }},                        // ticket for a draw
     {45, 45, [](Girl) { UIHelp::showCheckIn(); }},                                 // for a missed check-in
     {46, 46, [](Girl) { UIHelp::showStaff(); }},                                   // spare row of the table
-    {47, 47, [](Girl) { HelpJumper::showHelper(1, 3); }},                          // for the heat of a stove
-    {48, 51, [](Girl) { HelpJumper::showHelper(0, 4); }},                          // stones for her attributes
+    {47, 47, explainTimeAccelerators},                                             // for the heat of a stove
+    {48, 51, explainStones},                                                       // stones for her attributes
     {52, 52, [](Girl) { UIHelp::showStaff(); }},                                   // takes back her free points
     {53, 53, [](Girl) { MonitorJumper::jump_ToID(MonitorJumper::toThemes); }},     // ticket for a theme's draw
     {96, 101, [](Girl girl) { UIHelp::showFightStaffTrain(girl, fightSkills); }},  // headbands

@@ -100,7 +100,7 @@ void WishTreeInterface::onEvent_LevelUp() {
 }
 
 void WishTreeInterface::onEvent_Records() { NetSender::sendWishTreeLog(UIHelp::showWishTreeRecordInterface); }
-void WishTreeInterface::onEvent_Help() { HelpJumper::showHelper(1, 5); }
+void WishTreeInterface::onEvent_Help() { HelpJumper::showHelper(HelpJumper::wishTree); }
 
 // ---- a slot
 

@@ -117,7 +117,7 @@ void MenuTakeInteface::bindButtons() {
   SoundEventer::add_But_ClickSound(gou0node.get());
   gou0->setActive(UIUntils::menuautoclose);
   touch(node->child(kResearchSwitch)).click.set(this, &MenuTakeInteface::switchToResearch);
-  touch(node->child("Tip")).click.set(this, [](Node*) { HelpJumper::showHelper(0, 1); });
+  touch(node->child("Tip")).click.set(this, [](Node*) { HelpJumper::showHelper(HelpJumper::cooking); });
 }
 
 // ---- the lists

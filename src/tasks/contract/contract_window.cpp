@@ -175,7 +175,7 @@ void ContractInteface::onEvent_Up(Node*) {
   }
 }
 
-void ContractInteface::onEvent_but_help(Node*) { HelpJumper::showHelper(4, 9); }
+void ContractInteface::onEvent_but_help(Node*) { HelpJumper::showHelper(HelpJumper::contract); }
 
 // ---- the dialog for buying levels
 
