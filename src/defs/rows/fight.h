@@ -11,7 +11,7 @@ struct StaffBean;
 struct StaffFightDefBean : Record {
   int Id = 0;
   std::string Name;
-  int Position = 0, Place = 0, Type = 0;  // role, row, picture of her job
+  int Position = 0, Place = 0, Type = 0;  // role (see `FightAttributeDef`), row, picture of her job
   float KnifeCoe = 0, SpeedCoe = 0, CharmCoe = 0;
   int WeaponLocation = 0, ActionID = 0, AttackInterval = 0, AttackDistance = 0;
   Array<std::string> Weapons, Skills;
@@ -43,6 +43,7 @@ struct FightAttributeDefBean : Record {  // three rows for each role, one for ea
   Array<float> attrpercent = Array<float>(30);
 };
 struct FightAttributeDef {
+  enum FightRole { vanguard = 1, shooter, mage, boss };  // values of `Position`
   // Converts the code that tables use for an attribute to its number. -1 for the codes of the three basic attributes.
   static inline const Array<int> attrtranid = {-1, 1,  2,  5,  6, 11, 12, 3,  4,  9,  10, 29, 17, 18,
                                                19, -1, -1, -1, 8, 7,  0,  21, 22, 23, 24, 25, 25, 27};

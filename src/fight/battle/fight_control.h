@@ -19,11 +19,16 @@ struct FightStarTask : Record {
   // Values of `monitorType`. huairen, haoren: the bad ones, the good ones.
   static constexpr int FST_HUAIRENDEAD = 1, FST_HAORENDEAD = 2, FST_TIME = 3;
 
-  FightStarTask(int type, int threshold) : monitorType(type), monitorValue(threshold), sta(type == FST_HAORENDEAD) {}
+  enum State { notEarned, earned };  // values of `sta`
+
+  // The star for the girls who are still standing is earned from the start, until too many have fallen.
+  FightStarTask(int type, int threshold)
+      : monitorType(type), monitorValue(threshold), sta(type == FST_HAORENDEAD ? earned : notEarned) {}
   void addandtest(int type, int value);
+  bool isEarned() const { return sta == earned; }
 
   int monitorType = 0, nowValue = 0, monitorValue = 0;
-  int sta = 0;  // 1 if earned
+  int sta = notEarned;
 };
 
 class FightControl : public Component {

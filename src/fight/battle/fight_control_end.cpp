@@ -23,9 +23,9 @@ namespace game {
 void FightStarTask::addandtest(int type, int value) {
   if (type != monitorType) return;
   nowValue = type == FST_TIME ? value : nowValue + value;
-  if (type == FST_HUAIRENDEAD && nowValue > monitorValue) sta = 1;
-  if (type == FST_HAORENDEAD && nowValue >= monitorValue) sta = 0;
-  if (type == FST_TIME && nowValue <= monitorValue) sta = 1;
+  if (type == FST_HUAIRENDEAD && nowValue > monitorValue) sta = earned;
+  if (type == FST_HAORENDEAD && nowValue >= monitorValue) sta = notEarned;
+  if (type == FST_TIME && nowValue <= monitorValue) sta = earned;
 }
 
 void FightControl::startStarTasks() {
@@ -110,7 +110,7 @@ void FightControl::sendtosever() {
   }
 
   const auto held = UserBean::own()->gameData->fightBlock->getFightPoint(stage->Point, stage->PointChild);
-  const auto isEarned = [&](int star) { return star < fui->tasklist.size() && fui->tasklist[star]->sta == 1; };
+  const auto isEarned = [&](int star) { return star < fui->tasklist.size() && fui->tasklist[star]->isEarned(); };
   star0 = (held && held->star1) || isEarned(0);
   star1 = (held && held->star2) || isEarned(1);
   star2 = (held && held->star3) || isEarned(2);

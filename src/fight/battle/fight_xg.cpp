@@ -51,7 +51,7 @@ void FightXG::iinit(int kind, int subKind, int otherKind, FightObject* from, Fig
   label()->setAlpha(1);
   value_ = 0;
   age_ = 0;
-  font_ = fontFor(subKind, otherKind == 1, delaytotal, *from);
+  font_ = fontFor(subKind, otherKind == critical, delaytotal, *from);
   label()->setFont(font[font_]);
   add(delaytotal);
   const bool isDamage = font_ == criticalFont || font_ == ourHurtFont || font_ == enemyHurtFont;

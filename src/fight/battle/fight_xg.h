@@ -14,10 +14,11 @@ class FightXG : public Component {
  public:
   enum Kind { number, once, lasting };                            // values of `bigkind`
   enum NumberKind { missSign = -1, hpNumber = 0, mpNumber = 1 };  // values of `smallkind` for a number
+  enum Strength { usual, critical };                              // values of `otherkind` for a number
 
   void create(int id, FightControl* fightControl, Node* target);
-  // Shows a number. `otherKind`: 1 if critical; `from`: the fighter; `delayindex`: how many numbers the fighter already
-  // shows; `delaytotal`: the value.
+  // Shows a number. `from`: the fighter; `delayindex`: how many numbers the fighter already shows; `delaytotal`: the
+  // value.
   void iinit(int kind, int subKind, int otherKind, FightObject* from, FightObject* to, int delayindex, int delaytotal);
   // Returns false if the value needs a number of its own.
   bool addSimultaneousHit(int kind, bool isCritical, int value);

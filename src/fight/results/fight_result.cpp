@@ -77,7 +77,7 @@ void FightResultInterface::showStars(bool isWon) {
   wuxingnode->setActive(!hasStars);
   if (!hasStars) return;
   for (int i = 0; i < xingspr.size(); ++i)
-    showStarGoal(*xingspr[i], starGoal(*fightPointDefBean, i), fc->fui->tasklist[i]->sta != 0);
+    showStarGoal(*xingspr[i], starGoal(*fightPointDefBean, i), fc->fui->tasklist[i]->isEarned());
 }
 
 void FightResultInterface::showTeam() {

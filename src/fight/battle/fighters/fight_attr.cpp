@@ -90,7 +90,7 @@ float FightAttr::getattrtran(int attribute) {
 float FightAttr::getzhanli(bool refreshflag) {
   if (!refreshflag) return zhanlitemp;
   using Term = std::pair<int, const char*>;  // an attribute, and the key of its divisor
-  const bool isPhysical = position == 1 || position == 2;
+  const bool isPhysical = position == FightAttributeDef::vanguard || position == FightAttributeDef::shooter;
   const Term terms[] = {
       isPhysical ? Term{ATTR_WUGONG, "STRENGTH_AD_COE_VALUE"} : Term{ATTR_MOGONG, "STRENGTH_AP_COE_VALUE"},
       isPhysical ? Term{ATTR_WUBAO, "STRENGTH_ADCRIT_COE_VALUE"} : Term{ATTR_MOBAO, "STRENGTH_APCRIT_COE_VALUE"},

@@ -185,7 +185,8 @@ void FightObject::setheidelay(int ticks) {
 
 void FightObject::playsound() {
   if (fosta != FO_FIGHT || !fightskillbean) return;
-  playBattleSound(FightControl::jiasulevel == 2 ? "Fight" : fightskillbean->Sound);
+  constexpr int doubleSpeed = 2;
+  playBattleSound(FightControl::jiasulevel == doubleSpeed ? "Fight" : fightskillbean->Sound);
 }
 
 // ---- health

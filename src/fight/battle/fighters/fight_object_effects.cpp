@@ -19,7 +19,7 @@ static FightXG* addEffect(List<Ptr<FightXG>>& list, const char* prefab, Node* pa
 void FightObject::addxgpiaozi(int kind, int subKind, int otherKind, int delaytotal) {
   if (!node->activeInScene()) return;
   for (const Ptr<FightXG>& shown : xgzilist)
-    if (shown->addSimultaneousHit(subKind, otherKind == 1, delaytotal)) return;
+    if (shown->addSimultaneousHit(subKind, otherKind == FightXG::critical, delaytotal)) return;
   if (xgzichilist.empty()) addEffect(xgzichilist, "vfxgzi", fc->node.get());
   const Ptr<FightXG> number = xgzichilist.first();
   xgzichilist.removeAt(0);
