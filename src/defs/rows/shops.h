@@ -96,6 +96,8 @@ struct GiftDef {
 };
 
 struct DiscountPackageDefBean : Record {
+  enum Period { daily = 2, weekly, monthly };  // `UnlockType`: the period in which `Times` may be bought
+
   int ID = 0, CurrencyType = 0, Type = 0, ItemID = 0, Order = 0, Times = 0, UnlockType = 0, UnlockValue = 0,
       UnlockVIPLv = 0, UnlockID = 0, VIPExp = 0;
   float Price = 0, ShowPrice2 = 0;

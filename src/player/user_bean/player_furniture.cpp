@@ -193,12 +193,13 @@ FurnitureRows PlayerFurniture::getUnlockedFurnituresBetween(int fromLevel, int t
 FurnitureRows PlayerFurniture::getNewFurnitureData(int type) {
   const auto isNew = [](auto& row) { return row.New; };
   switch (type) {
-    case 0:
+    case forRestaurant:
       return onSaleIn(
           {F_TableDef::datas, F_ChairDef::datas, F_ContainerDef::datas, F_KitchenDef::datas, F_VendingDef::datas},
           isNew);
-    case 1: return onSaleIn({F_SecondFloor::datas}, isNew);
-    case 2: return onSaleIn({F_FloorDef::datas, F_DecoDef::datas, F_WallDef::datas, F_WallDecoDef::datas}, isNew);
+    case forUpperFloor: return onSaleIn({F_SecondFloor::datas}, isNew);
+    case forDecoration:
+      return onSaleIn({F_FloorDef::datas, F_DecoDef::datas, F_WallDef::datas, F_WallDecoDef::datas}, isNew);
     default: return {};
   }
 }

@@ -50,7 +50,8 @@ struct PlayerFurniture : Part {
   // for scripts
   bool isFurnitureUnlocked(const Ref<FurnitureDefBean>& bean) const;
   static FurnitureRows getUnlockedFurnituresBetween(int fromLevel, int toLevel);
-  static FurnitureRows getNewFurnitureData(int type);  // type: 0 = restaurant, 1 = upper floor, 2 = decoration
+  enum Novelties { forRestaurant, forUpperFloor, forDecoration };  // values of `type` below
+  static FurnitureRows getNewFurnitureData(int type);
   static Ref<StorageFurniture> createTempFurniture(const Ref<FurnitureDefBean>& bean);  // for scripts
   static Ref<StorageFurniture> createDefaultFloorStorageBean();                         // for scripts
   static Ref<StorageFurniture> createDefaultWallStorageBean();                          // for scripts

@@ -90,7 +90,7 @@ void GameUIInteface::refreshSkillicon(const Ref<StaffBean>& bean) {
 }
 
 void GameUIInteface::refreshTrans(const Ref<StaffBean>& bean) {
-  constexpr int kUsualStyle = 3000, kLockedStyle = 4100, kCaptionSize = 25;
+  constexpr int kCaptionSize = 25;
   if (!bean) return;
   const bool cat = isCat(*bean);
   const bool isLocked = !mayChangeForm(*bean);
@@ -99,7 +99,8 @@ void GameUIInteface::refreshTrans(const Ref<StaffBean>& bean) {
   label_Tran->setText(textOf(cat ? FormText::girl : FormText::cat));
   obj_Tran_lock->setActive(isLocked);
   UIUntils::setToGrayParent(obj_Tran_Normal.get(), {}, isLocked);
-  UIUntils::setLabelEffect(label_Tran.get(), isLocked ? kLockedStyle : kUsualStyle, kCaptionSize);
+  UIUntils::setLabelEffect(label_Tran.get(), isLocked ? UIUntils::lockedCaptionStyle : UIUntils::captionStyle,
+                           kCaptionSize);
 
   const bool receives = isReceptionist(*bean);
   obj_xinai_Iconshi->setActive(receives);

@@ -75,7 +75,7 @@ void Package_Item::setInfo() {
 }
 
 void Package_Item::showPeriod() {
-  constexpr int daily = 2, monthly = 4;
+  using enum DiscountPackageDefBean::Period;
   const bool comesBack = bean->UnlockType >= daily && bean->UnlockType <= monthly;
   label_ResetType->node->setActive(comesBack || bean->Times == 1);
   label_ResetType->setText(comesBack ? textOf(PackageText::everyDay, bean->UnlockType - daily)

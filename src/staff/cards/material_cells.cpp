@@ -146,7 +146,7 @@ void ExpBookSelectorItem::setCallBack(callbackObj call, const Ref<PomItem>& item
   if (item->type != Statics::TYPE_STAFF) return;
   const StaffBean& girl = *UserBean::own()->girls.getStaff(item->bean_id);
   showLevelOf(girl);
-  if (girl.def->Rare == StaffRareDef::STAFF_RARE_N && temp->type != 1) return;
+  if (girl.def->Rare == StaffRareDef::STAFF_RARE_N && temp->type != ExpBookSelectorItem_Data::girlForStar) return;
   showStarsOf(girl);
   showFrameOf(girl);
 }

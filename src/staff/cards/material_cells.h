@@ -66,9 +66,11 @@ class MaterialCell : public GridItem {
 };
 
 struct ExpBookSelectorItem_Data : GridItem_Data {
+  enum Type { common, girlForStar };  // girlForStar: a girl who may be spent on another girl's star
+
   callbackObj callObj;  // gets the `ExpBookChoice` of a tapped cell
   Ref<PomItem> item;    // one unit
-  int type = 0;         // 1: a girl who may be spent on another girl's star
+  int type = common;
 };
 
 // A cell with one unit that can be ticked, e.g. "StaffTrain/Choice".

@@ -36,7 +36,7 @@ class MaterialSelector : public DialogBehaviour {
  protected:
   virtual StaffText textForTooMany() const { return StaffText::tooManyForLevel; }
 
-  void fill(GridAdapter& grid, const List<Ref<PomItem>>& units, int cellType = 0);
+  void fill(GridAdapter& grid, const List<Ref<PomItem>>& units, int cellType = ExpBookSelectorItem_Data::common);
   void stackLists();
 
  private:

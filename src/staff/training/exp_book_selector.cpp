@@ -33,7 +33,7 @@ void ExpBookSelector::initList() {
   } else if (type == FOR_STAR) {
     fill(*grid_Props, {});
     fill(*grid_ExpBook, Spare::itemsForStar(*staffbean));
-    fill(*grid_NStaff, Spare::girlsForStar(*staffbean), FOR_STAR);
+    fill(*grid_NStaff, Spare::girlsForStar(*staffbean), ExpBookSelectorItem_Data::girlForStar);
   }
   stackLists();
 }

@@ -36,7 +36,8 @@ static std::optional<Colour> fixedColour(int style, bool hasRow) {
   }
   static const std::map<int, Colour> withRow = {
       {3, opaque(15, 65, 100)}, {4, opaque(127, 66, 75)}, {12, opaque(117, 56, 68)}};
-  static const std::map<int, Colour> withoutRow = {{3000, opaque(129, 97, 97)}, {4100, opaque(144, 144, 144)}};
+  static const std::map<int, Colour> withoutRow = {{captionStyle, opaque(129, 97, 97)},
+                                                   {lockedCaptionStyle, opaque(144, 144, 144)}};
   const auto& colours = hasRow ? withRow : withoutRow;
   return colours.contains(style) ? std::optional(colours.at(style)) : std::nullopt;
 }
@@ -66,7 +67,7 @@ void setLabelEffect(Label* label, int typeID, int newSize) {
   const std::optional<Colour> fixed = fixedColour(typeID, hasRow);
   if (!fixed) return hasRow ? useRow(label, *styles[typeID - 1]) : Log::write(Log::error, "设置Label的格式错误");
   label->setColour(*fixed);
-  if (typeID == 3000 || typeID == 4100) label->setEffect(LabelEffect::none);
+  if (typeID == captionStyle || typeID == lockedCaptionStyle) label->setEffect(LabelEffect::none);
 }
 
 void setLabelEffect(Label* label, int typeID, LabelFit overflow) {

@@ -12,6 +12,8 @@ struct RewardBean;
 namespace UIUntils {
 
 // Style n is row n of the table of label styles. With a `newSize` below 1 the label gets the size in that row.
+// These two have no row; they are only a colour.
+inline constexpr int captionStyle = 3000, lockedCaptionStyle = 4100;
 void setLabelEffect(Label* label, int typeID, int newSize = -1);
 void setLabelEffect(Label* label, int typeID, LabelFit overflow);
 

@@ -88,15 +88,15 @@ std::string StorageFurniture::getDescription() const {
                                           "装饰", "墙纸", "二楼室内", "二楼室外", "货架",   "月卡装饰"};
   static constexpr const char* places[] = {"(未使用)", "(店铺)", "(休息室)", "(家族)"};
   if (useType >= std::size(places)) badIndex(useType, std::size(places));
-  if (type < 6) return "补位0";
-  if (type <= 18) return std::string(names[type - 6]) + places[useType];
+  if (type < Statics::TYPE_TABLE) return "补位0";
+  if (type <= Statics::TYPE_MONTHCARD) return std::string(names[type - Statics::TYPE_TABLE]) + places[useType];
   const bool upstairs = useType >= USE_IN_STAFFROOM;
   switch (type) {
-    case 55: return upstairs ? "" : std::string("外墙") + places[useType];
+    case Statics::TYPE_F_OUTWALL: return upstairs ? "" : std::string("外墙") + places[useType];
     case 64: return upstairs ? "外墙" : "";
     case 65: return "外窗";
-    case 70: return "围栏";
-    case 83: return useType == NOT_IN_USE ? "" : "功能家具";
+    case Statics::TYPE_F_RAIL: return "围栏";
+    case Statics::TYPE_FUNCTION: return useType == NOT_IN_USE ? "" : "功能家具";
     default: return "";
   }
 }

@@ -63,7 +63,7 @@ struct DishUpgradeSequence : PomBaseBean {
   int64_t kitchenUid = 0;                // the stove
   int star = 0;                          // the dish's star when the research began
   int64_t startTime = 0;                 // when the research began, by the server's clock
-  int status = 0;                        // 0 = running, 1 = done
+  int status = 0;                        // `DISH_UNDONE` or `DISH_DONE` of `CookingSequence`
   List<Ref<StorageItem>> auxiMaterials;  // items added to the research; stored, no effect
 
   DishUpgradeSequence() = default;
@@ -71,7 +71,7 @@ struct DishUpgradeSequence : PomBaseBean {
                       const List<Ref<StorageItem>>& auxiMaterials, int64_t startTime);
   int64_t getFinishTime() const;
   bool isFinished(int64_t time) const { return getFinishTime() < time; }
-  bool isStateFinish() const { return status == 1; }
+  bool isStateFinish() const { return status == CookingSequence::DISH_DONE; }
 };
 
 // A girl in training.

@@ -142,9 +142,9 @@ static Ref<PomBuyPackageTimes> purchasesOf(const GameData& data, int packageId) 
 
 static int periodOfPackage(int unlockType) {
   switch (unlockType) {
-    case 2: return PomDailyTimes::RECOVER_TYPE_DAY;
-    case 3: return PomDailyTimes::RECOVER_TYPE_WEEK;
-    case 4: return PomDailyTimes::RECOVER_TYPE_MONTH;
+    case DiscountPackageDefBean::daily: return PomDailyTimes::RECOVER_TYPE_DAY;
+    case DiscountPackageDefBean::weekly: return PomDailyTimes::RECOVER_TYPE_WEEK;
+    case DiscountPackageDefBean::monthly: return PomDailyTimes::RECOVER_TYPE_MONTH;
     default: return PomDailyTimes::RECOVER_TYPE_NONE;
   }
 }

@@ -280,7 +280,9 @@ void PellixButtonCurrency::setPriceColor(Colour color) {
 }
 
 void PellixButtonCurrency::setColor(int currencyType) {
-  if (currencyType >= 1 && currencyType <= 3) setColor(butType, BUTTON_CURRENCY(currencyType - 1));
+  using namespace Statics;
+  if (currencyType >= TYPE_COINS && currencyType <= TYPE_FRIENDSHIP)
+    setColor(butType, BUTTON_CURRENCY(currencyType - TYPE_COINS));
 }
 
 void PellixButtonCurrency::setColor(BUTTON_TYPE newType, BUTTON_CURRENCY newCurrency) {
