@@ -224,7 +224,7 @@ void MarketSelledDialog::setMarketInfos(const Ref<PomMarketItem>& lot, MyMarketI
 void MarketSelledDialog::onEvent_Visit(Node* button) {
   const int buyer = marketItem->purchaserUserId;
   closeDialog(button);
-  NetSender::sendVisit(buyer, 0, 0, {}, false);
+  NetSender::sendVisit(buyer, NetSender::VISIT_FOLLOW, 0, {}, false);
 }
 
 void MarketSelledDialog::onEvent_GetCoins(Node* button) {

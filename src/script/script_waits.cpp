@@ -5,6 +5,7 @@
 #include "api/staff.h"
 #include "api/staff_room.h"
 #include "common/logger.h"
+#include "defs/rows/kitchen.h"
 #include "model/beans/lists.h"
 #include "model/beans/tasks/jobs.h"
 #include "model/beans/tasks/takeout.h"
@@ -164,7 +165,6 @@ static bool staffScreenShowsOwnGirl() {
 }
 
 bool ScriptManager::isTrue(const std::string& text) {
-  constexpr int cakes = 1;
   static const std::map<std::string, bool (*)()> conditions = {
       {"没有正在进行中的订单",
        [] {
@@ -172,7 +172,7 @@ bool ScriptManager::isTrue(const std::string& text) {
                          [](auto& order) { return !order.isOrdertaking(); });
        }},
       {"玩家布置了橱柜", [] { return MapLayer::own()->getHuoJiaHavePath() != nullptr; }},
-      {"蛋糕类菜品不为空", [] { return !UserBean::own()->kitchen.getShelfDishKind(cakes).empty(); }},
+      {"蛋糕类菜品不为空", [] { return !UserBean::own()->kitchen.getShelfDishKind(MenuDef::cakes).empty(); }},
       {"该区域正在宣传", [] { return hasFirstRun(false); }},
       {"该区域宣传完成", [] { return hasFirstRun(true); }},
       {"有打工的店员", hasIdleGirl},

@@ -3,6 +3,7 @@
 #include "activity/ranks/rank_requests.h"
 #include "activity/ranks/ranked_row.h"
 #include "activity/trees/tree_parts.h"
+#include "api/visits.h"
 #include "defs/rows/activities.h"
 #include "defs/server_time.h"
 #include "engine/values/numbers.h"
@@ -206,8 +207,7 @@ void MatchItem1::showBadge(const PomContestRank& line) {
 }
 
 void MatchItem1::onEvent_ClickHead() {
-  constexpr int visitFromContest = 10;
-  if (userid != UserBean::own()->getUserId()) showPlayerCard(userid, visitFromContest);
+  if (userid != UserBean::own()->getUserId()) showPlayerCard(userid, NetSender::VISIT_MATCH);
 }
 
 // ---- tiers

@@ -212,11 +212,10 @@ void RankItem::initRewards(int group, int tab, int rank) {
 }
 
 void RankItem::onEvent_Click(Node*) {
-  constexpr int visitFromRanking = 4;
   RankInteface::rankType = kindAt(groundIndex, typeIndex).number;
   if (!data) return;
   const auto log = [id = data->userId](int) { Log::write(Log::normal, "访问 店铺======" + std::to_string(id)); };
-  NetSender::sendVisit(data->userId, visitFromRanking, 0, log, false);
+  NetSender::sendVisit(data->userId, NetSender::VISIT_RANK, 0, log, false);
 }
 
 // ---- rewards

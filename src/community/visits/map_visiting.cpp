@@ -7,6 +7,7 @@
 #include "common/tool.h"
 #include "community/visits/visit_requests.h"
 #include "defs/calendar.h"
+#include "defs/numbers/item_types.h"
 #include "defs/rows/global.h"
 #include "defs/rows/shops.h"
 #include "defs/server_time.h"
@@ -134,9 +135,9 @@ void offerToFetchFish() {
 }
 
 bool VisitorsTap::onFishBox() const {
-  constexpr int articles = 63, driedFish = 125;
+  constexpr int driedFish = 125;
   if (!Bubble::isShown(map.scenery.fishbox) || !hitsOffer(*map.scenery.fishbox)) return false;
-  if (UserBean::own()->getItemSum(articles, driedFish) < 1)
+  if (UserBean::own()->getItemSum(Statics::TYPE_CONSUMABLE, driedFish) < 1)
     offerToFetchFish();
   else
     map.visit.fishboxfish();

@@ -121,8 +121,7 @@ static callbackInt thenReturnToHall(Ptr<FamilyPlayerInfo> card) {
 }
 
 void FamilyPlayerInfo::onEvent_Visit(Node*) {
-  constexpr int fromTheFamily = 11;
-  NetSender::sendVisit(member->userId, fromTheFamily, 0, {}, false);
+  NetSender::sendVisit(member->userId, NetSender::VISIT_FAMILYMEMBER, 0, {}, false);
 }
 
 void FamilyPlayerInfo::onEvent_CheckInfo(Node*) { UIHelp::showFriendUserInfoDialog(member->getUserInfo()); }

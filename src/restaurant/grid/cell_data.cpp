@@ -44,7 +44,8 @@ void CellData::resetdata(int x, int y) {
   else
     resetStreet();
   resetUpperFloor();
-  waimaizhi = x == 3 && within(y, 24, 30) && y % 2 == 0;
+  waimaizhi =
+      x == RoomPlan::columnOfCounters && within(y, RoomPlan::rowOfCounter(0), RoomPlan::rowOfCounter(3)) && y % 2 == 0;
 }
 
 void CellData::resetStreet() {
@@ -58,7 +59,7 @@ void CellData::resetStreet() {
     zhi = before ? frontWall : sideWall;
     qiangxzhi = 0;
   }
-  if (xindex >= 8 && yindex <= 20) zhi = blocked;
+  if (xindex >= ROADBEGINX1 && yindex < ROADBEGINY1) zhi = blocked;
 }
 
 void CellData::resetRoomZone() {

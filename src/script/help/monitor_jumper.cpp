@@ -155,7 +155,7 @@ void rearrange() {
 
 void visitTheMakers() {
   if (const auto makers = UserBean::own()->friends.developer)
-    NetSender::sendVisit(makers->getUserId(), 0, 0, {}, false);
+    NetSender::sendVisit(makers->getUserId(), NetSender::VISIT_FOLLOW, 0, {}, false);
 }
 
 void showDailyTasks() {

@@ -272,7 +272,7 @@ void FriendPanel::showFriend(int userId, int64_t pictureTime, int size) {
 void FriendPanel::uiUpdate() { imgNode->node->setActive(friendId != 0); }
 
 void FriendPanel::onEvent_ClickHead(Node*) {
-  if (friendId != 0) NetSender::sendVisit(friendId, 0, 0, {}, false);
+  if (friendId != 0) NetSender::sendVisit(friendId, NetSender::VISIT_FOLLOW, 0, {}, false);
 }
 
 // ---- a girl who is borrowed from a friend

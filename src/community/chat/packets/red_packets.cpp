@@ -235,7 +235,7 @@ void Chat_HongBaoListDialogItem::initItem(const Ref<GridItem_Data>& data) {
 }
 
 void Chat_HongBaoListDialogItem::onEvent_ClickVisit(Node*) {
-  NetSender::sendVisit(temp->userInfo->userId, 0, 0, {}, false);
+  NetSender::sendVisit(temp->userInfo->userId, NetSender::VISIT_FOLLOW, 0, {}, false);
 }
 
 }  // namespace game

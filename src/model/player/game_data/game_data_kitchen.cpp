@@ -1,4 +1,5 @@
 // The dishes in a player's record, and the running jobs.
+#include "defs/numbers/monitors.h"
 #include "defs/rows/kitchen.h"
 #include "defs/server_time.h"
 #include "model/beans/tasks/goals.h"
@@ -39,10 +40,10 @@ Ref<Menu> GameData::getBestMenu() const {
 }
 
 int GameData::contestContainDish(int dishId) const {
-  constexpr int cookForContest = 290;  // a task's monitor type
   if (!contestBlock || ServerTime::now() >= contestBlock->end_time) return -1;
-  const auto task = firstRow(contestBlock->taskList,
-                             [=](auto& goal) { return goal.monitorType == cookForContest && goal.itemId == dishId; });
+  const auto task = firstRow(contestBlock->taskList, [=](auto& goal) {
+    return goal.monitorType == Monitor::dishesDeliveredBy && goal.itemId == dishId;
+  });
   return task ? task->score : -1;
 }
 

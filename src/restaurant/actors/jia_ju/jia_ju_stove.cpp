@@ -51,7 +51,6 @@ void JiaJu::zuocai(bool flag, bool) {
 
 void JiaJu::setzuocaipao(bool shown, int id) {
   using namespace stove_look;
-  constexpr int drinks = 4;  // a type of food whose pictures are tall
   if (!isInOwnRestaurant()) return;
   if (shown && zuocaishejiaopaovisible) return paopaintnode->node->setActive(false);
   if (shown == paovisible && id == paoiconpaintnode->frameid) return;
@@ -63,7 +62,7 @@ void JiaJu::setzuocaipao(bool shown, int id) {
   paoiconpaintnode->node->setActive(!showsDish);
   if (caipaintnode) caipaintnode->node->setActive(showsDish);
   if (const Ref<MenuDefBean> row = showsDish ? dishRow(caiid) : nullptr)
-    caipaintnode->node->setPosition({0, row->FoodType == drinks ? -8.f : 1.f});
+    caipaintnode->node->setPosition({0, row->FoodType == MenuDef::drinks ? -8.f : 1.f});  // drinks are tall
 }
 
 void JiaJu::setzuocaishejiaopao(bool shown, int bubbleId, int iconId, const Ref<Avatar>& avatar, bool) {

@@ -68,9 +68,8 @@ int stateAfter(int state) {
 }
 
 bool isDrunk(int dish) {
-  constexpr int drinks = 4;
   const auto row = rowById(MenuDef::datas, dish);
-  return row && row->FoodType == drinks;
+  return row && row->FoodType == MenuDef::drinks;
 }
 
 bool isCooking(const Ptr<JiaJu>& stove) {

@@ -80,12 +80,11 @@ int BlueDetailsItem::remainTotleCrystalPrice() const {
 }
 
 void BlueDetailsItem::onEvent_clickBuy(Node*) {
-  constexpr int toThemeShop = 9;  // the kind of visit that opens the shop of a theme
   const int missing = kind().needSum - countOwned();
   if (missing <= 0) return;
   if (kind().isThemeFurniture) {
     const int theme = ThemePoolCardDef::getThemeType(kind().type, kind().id);
-    return NetSender::sendVisit(ThemePoolTypeDef::datas[theme]->ShopId, toThemeShop, 0, {}, false);
+    return NetSender::sendVisit(ThemePoolTypeDef::datas[theme]->ShopId, NetSender::VISIT_THEME, 0, {}, false);
   }
   if (ButtonState::of(but_Buy).refuses()) return;
   Array<int> counts(1);

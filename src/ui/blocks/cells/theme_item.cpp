@@ -76,11 +76,10 @@ void ThemeItem::refreshTheme() {
 }
 
 void ThemeItem::onEvent_ClickItem(Node*) {
-  constexpr int visitOfAShowroom = 9;
   if (temp->isShop && RestaurantScene::isBeingRearranged())
     return UIHelp::showToast(textOf(StoreText::roomIsRearranged));
   if (const auto choose = temp->callObj; temp->isStore && choose) return choose(this);
-  NetSender::sendVisit(temp->def->ShopId, visitOfAShowroom, 0, {}, false);
+  NetSender::sendVisit(temp->def->ShopId, NetSender::VISIT_THEME, 0, {}, false);
 }
 
 }  // namespace game
