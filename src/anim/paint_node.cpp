@@ -17,7 +17,7 @@ void PaintNode::take(Ref<Playerr> player, int action, int frame) {
   paintactionid = paintframeid = -1;  // forces a repaint, since the same numbers may now mean another picture
   actionid = action;
   frameid = frame;
-  depthkind = 1;
+  depthkind = onPictures;
 }
 
 static Ref<Playerr> playerOf(const std::string& file) {
@@ -242,7 +242,7 @@ void PaintNode::painttotex(Node* ground, Node* target, Vec2 middle, int depth) {
 
 // ---- looks
 
-bool PaintNode::usesPanel() const { return CTGlobal::paneldepth && depthkind != 1; }
+bool PaintNode::usesPanel() const { return CTGlobal::paneldepth && depthkind != onPictures; }
 
 void PaintNode::setdepth(int depth) {
   dp = depth;
@@ -267,7 +267,7 @@ void PaintNode::setdepthandframe(int depth) {
 
 void PaintNode::setdepthkind(int kind) {
   depthkind = kind;
-  if (kind == 0) node->ensure<Panel>();
+  if (kind == onPanel) node->ensure<Panel>();
 }
 
 void PaintNode::setAlpha(int alpha) {

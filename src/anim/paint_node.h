@@ -54,6 +54,7 @@ class PaintNode : public Component {
   void setdepth(int depth);
   void setdepth0(int depth);  // gives the modules ascending depths from this one on, the first module the lowest
   void setdepthandframe(int depth);
+  enum DepthKind { onPanel, onPictures };  // where depth and alpha are set: on a panel of the node, or on each picture
   void setdepthkind(int kind);
   void setAlpha(int alpha);  // 0 to 255
   void setColor(Colour colour);
@@ -71,13 +72,13 @@ class PaintNode : public Component {
   Ref<Playerr> agdata;
   int actionid = -1, frameid = -1;  // the frame to show; with action -1, `frameid` is an index in the whole file
   int paintactionid = -1, paintframeid = -1;  // the frame painted last
-  int depthkind = 0;                          // 0: depth and alpha are set on a panel of the node; 1: on each picture
-  Ptr<PaintNode> benti;                       // ben ti: the node that this one belongs to
-  bool initoverflag = false;                  // whether it was created from a `Playerr`, without `outlinePlace`
-  bool useinuiflag = false;                   // uses whole images, not the scene's atlas
-  Vec3 paintnodebackposbackup;                // its position when it was created
-  bool lastframestop = false;                 // whether it stays on the last frame at the end
-  Handlers<> onFinished;                      // called after each play
+  int depthkind = onPanel;
+  Ptr<PaintNode> benti;         // ben ti: the node that this one belongs to
+  bool initoverflag = false;    // whether it was created from a `Playerr`, without `outlinePlace`
+  bool useinuiflag = false;     // uses whole images, not the scene's atlas
+  Vec3 paintnodebackposbackup;  // its position when it was created
+  bool lastframestop = false;   // whether it stays on the last frame at the end
+  Handlers<> onFinished;        // called after each play
   std::string shader;
   float scaleX = 1, scaleY = 1;
   int dp = -1;

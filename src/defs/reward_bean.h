@@ -1,5 +1,6 @@
 // Rewards, and the texts for them that tables and messages use.
 #pragma once
+#include "defs/numbers/item_types.h"
 #include "wire/pom_base_bean.h"
 
 namespace game {
@@ -39,7 +40,9 @@ struct RewardBean : PomBaseBean {
   void subSum(int count);
   void setSum(int sum);
   int getItemStar() const;
-  bool isSumType() const { return type == 1 || type == 5 || type == 22; }  // for scripts; coins, popularity, experience
+  bool isSumType() const {  // for scripts
+    return type == Statics::TYPE_COINS || type == Statics::TYPE_POPULARITY || type == Statics::TYPE_RESTAURANT_EXP;
+  }
 
   // ---- what it is, from the tables
   static std::string getItemName(int type, int id);

@@ -50,6 +50,7 @@ class JiaJu : public Role {
   static constexpr int JJK_WEIQIANG = 23;       // front of the house
   static constexpr int JJK_BOX = 24;            // box into which friends put fish
   static constexpr int JJK_CHUGUI_FEIQI = 404;  // feiqi, "abandoned": a cabinet for a single dish
+  static constexpr int mainDoor = 0;            // `smallkind` of the doors to the street and to the stairs
   static constexpr int balconyDoor = 1;         // `smallkind` of the balcony door
   static constexpr int doorHigh = -1;           // `high` of a door: its class in the order of drawing
 

@@ -168,7 +168,7 @@ void JiaJu::createStoveParts() {
 // Doors are only visible while the player rearranges the room: as mats on the cells that must stay free.
 void JiaJu::createDoorParts() {
   constexpr Vec2 nextAlongX{60, -30}, nextAlongY{60, 30};
-  if (upflag && smallkind != 0)
+  if (upflag && smallkind != mainDoor)
     paintnodearray[0]->node->setPosition(nextAlongX);
   else
     paintnodeex =

@@ -19,7 +19,7 @@ List<Vec2> JiaJu::relativeStandPoints() const {
     case JJK_MEN:  // two inside, two outside; guests head for the street door's last two
       if (!upflag) return {{0, 0}, {0, 1}, {1, 0}, {1, 1}, {3, 0}, {2, 1}};
       if (smallkind == balconyDoor) return {{0, 0}, {0, 1}, {1, 0}, {1, 1}};
-      if (smallkind == 0) return {{0, 0}, {1, 0}, {0, 1}, {1, 1}};
+      if (smallkind == mainDoor) return {{0, 0}, {1, 0}, {0, 1}, {1, 1}};
       return {};
     case JJK_HUOJIA:
       if (isTurned(fx)) return {{-1, 0}, {2, 0}, {0, -1}, {0, 1}, {1, -1}, {1, 1}};

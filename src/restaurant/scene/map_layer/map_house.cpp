@@ -71,8 +71,8 @@ void MapLayer::addFittings() {
   using C = CellData;
   static constexpr int shutDoor = 4;
   JiaJu::choseoneflag = false;
-  men = addjiaju(C::roommenx, C::roommeny, JiaJu::JJK_MEN, 0, 2, false);
-  upmen = addjiaju(C::uproommenx, C::uproommeny, JiaJu::JJK_MEN, 0, 2, true);
+  men = addjiaju(C::roommenx, C::roommeny, JiaJu::JJK_MEN, JiaJu::mainDoor, 2, false);
+  upmen = addjiaju(C::uproommenx, C::uproommeny, JiaJu::JJK_MEN, JiaJu::mainDoor, 2, true);
   upytmen = addjiaju(C::uproomyangtaimenx, C::uproomyangtaimeny, JiaJu::JJK_MEN, JiaJu::balconyDoor, 2, true);
   louti = addjiaju(C::uproommenx + 4, C::uproommeny - 3, JiaJu::JJK_LOUTI, 0, 0, false);
   upmenkuang = addjiaju(C::uproommenx, C::uproommeny, JiaJu::JJK_MENKUANG, shutDoor, 0, true);

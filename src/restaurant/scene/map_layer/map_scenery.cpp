@@ -83,7 +83,7 @@ static PaintNode* addMapPart(const Ptr<Node>& layer, const char* name, int actio
   part->create(layer.get(), "Map.bin", action, 0, 0);
   part->node->setPosition({0, PMap::mappixheight});
   part->setdepthandframe(0);
-  part->setdepthkind(0);
+  part->setdepthkind(PaintNode::onPanel);
   part->setdepth(depth);
   return part;
 }
