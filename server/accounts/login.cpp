@@ -163,15 +163,15 @@ static bool provesPassword(const Account& account, const X10102Request& request)
   return password && request.password == loginProof(*password, request.loginTime);
 }
 
-// Checks the login's proof of the password. Each proof is accepted only once, so that it is useless to whoever
-// intercepts it.
+// Checks the login's proof of the password. Each proof is accepted only once, even if the login is refused after that,
+// so that it is useless to whoever intercepts it.
 static Account& needProof(Caller& caller, const X10102Request& request) {
   Account* account = playerNamed(request.account);
   if (!account) countUnknownName(caller, request.account);
   need(account, X10102Response::ERROR_WRONG_PASSWORD);
   const auto isNewProof = [&] {
     if (!provesPassword(*account, request)) return false;
-    return caller.isInside || firstTime({"proof", account->id, request.loginTime});
+    return caller.isInside || firstTimeForGood({"proof", account->id, request.loginTime});
   };
   need(knowsPassword(caller, *account, request.idfv, isNewProof), X10102Response::ERROR_WRONG_PASSWORD);
   return *account;

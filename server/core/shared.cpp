@@ -113,6 +113,11 @@ int64_t countUp(const Key& key, int64_t by) {
   return value;
 }
 
+bool firstTimeForGood(const Key& key) {
+  Transaction::current().lastingMarks.push_back(key.text);
+  return firstTime(key);
+}
+
 int nextNumber(const Key& key) {
   // `highest` leaves enough numbers even if the clock is decades ahead.
   constexpr int64_t from2020 = 1'577'836'800, highest = INT_MAX / 2;

@@ -121,6 +121,7 @@ int64_t counted(const Key& key);
 int64_t countUp(const Key& key, int64_t by = 1);  // returns the new value
 inline void setCounter(const Key& key, int64_t value) { countUp(key, value - counted(key)); }
 inline bool firstTime(const Key& key) { return countUp(key) == 1; }  // true only once for each key
+bool firstTimeForGood(const Key& key);  // the same, but the mark stays even if the request is refused
 // Returns a new number, higher than all before. Players' devices and the operator's settings remember some of them, but
 // restoring a backup takes every counter back. It doesn't take back the clock, so this number is at least the seconds
 // since 2020: whatever is made after the restore is new to everybody.

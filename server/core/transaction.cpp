@@ -26,6 +26,9 @@ Transaction::~Transaction() {
   if (committed_) return;
   file.rollBack();
   for (int id : accounts_) store_.forget(id);
+  guarded("marks", [&] {
+    for (const std::string& mark : lastingMarks) file.run("REPLACE INTO counter VALUES (?, 1)", mark);
+  });
 }
 
 Transaction& Transaction::current() {

@@ -47,7 +47,8 @@ class Transaction : public StaffOwner {
     int userId;
     std::string message;
   };
-  std::vector<Push> pushes;  // sent after the commit
+  std::vector<Push> pushes;               // sent after the commit
+  std::vector<std::string> lastingMarks;  // counters that are set even if everything else is undone
   // Adds a step that runs when all records are written, while everything can still be undone.
   void atCommit(std::function<void()> step) { lastSteps_.push_back(std::move(step)); }
   bool hasBooked() const { return file.changes() != changesBefore_; }

@@ -474,6 +474,11 @@ TEST_F(ServerCore, RefusesReplayedLoginsWrongPasswordsAndOldVersions) {
   const auto replayed = Peer::login("new.player");
   EXPECT_EQ(first.codeFor(replayed), Response::SUCCESS);
   EXPECT_EQ(second.codeFor(replayed), 100);
+  const auto refused = Peer::login("new.player");
+  refused->tables = "older ones";
+  EXPECT_EQ(second.codeFor(refused), X10102Response::ERROR_OTHER_TABLES);
+  refused->tables = "";
+  EXPECT_EQ(second.codeFor(refused), 100) << "a refused login has used up its proof, too";
   EXPECT_EQ(second.codeFor(Peer::login("resident 11", "")), 100);
   EXPECT_EQ(server->page("/info"), "online=1;limit=500;");
 
