@@ -42,6 +42,10 @@ void initRoot() {
   mainResourcePath = Files::data + "assets/";
 }
 
+bool isServerOnThisMachine() {
+  return joinedServer.empty() || joinedServer.starts_with("127.0.0.1 ") || joinedServer.starts_with("localhost ");
+}
+
 // Returns the folder for what the game saves about a server. For the player's own server this is the data folder
 // itself.
 static std::string archiveOf(int serverId) {

@@ -33,7 +33,8 @@ inline std::string mainResourcePath;   // what the game has downloaded
 inline std::string
     joinedServer;  // the other server that the player has joined, as a file name; empty on the player's own
 void initRoot();
-void enterServer(int id);  // chooses the folders of this server: ids of players and layouts repeat on every server
+bool isServerOnThisMachine();  // then it can be the player's own one, which also runs inside the game
+void enterServer(int id);      // chooses the folders of this server: ids of players and layouts repeat on every server
 bool hasFilesOf(int serverId);
 
 // ---- files of the player's own server, inside the game or at `build/serve`, in the data folder

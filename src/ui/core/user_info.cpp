@@ -64,12 +64,12 @@ static bool keepPassword(const std::string& name) {
 }
 
 // ---- the login at each server
-// Each server address has a saved login of its own. The file has the one that was used last. It is also offered at an
-// address without a login, because the address of a server may have changed.
+// Each server address has a saved login of its own. The file has the one that was used last. At an address without a
+// login only its type is taken over. With the account and password, the operator there could log in elsewhere.
 
-static const std::string kLastLogin = "last login";
+static const std::string kLastLogin = "last login", kLoginAtHome = "login at home";
 static std::string loginHere() {
-  return PellixStatic::joinedServer.empty() ? "login at home" : "login at " + PellixStatic::joinedServer;
+  return PellixStatic::joinedServer.empty() ? kLoginAtHome : "login at " + PellixStatic::joinedServer;
 }
 
 static bool keepLoginHere() {
@@ -79,12 +79,14 @@ static bool keepLoginHere() {
 }
 
 static void recallLoginHere() {
-  const std::string known = Preferences::get(loginHere(), "");
+  if (Preferences::get(kLastLogin, loginHere()) == loginHere()) return;
+  const bool isOwnServer = PellixStatic::isServerOnThisMachine() && !Preferences::has(loginHere());
+  const std::string saved = isOwnServer ? kLoginAtHome : loginHere();
+  const std::string known = Preferences::get(saved, loginType + "|");
   const size_t end = known.find('|');
-  if (end == known.npos || Preferences::get(kLastLogin, "") == loginHere()) return;
   loginType = known.substr(0, end);
   user_Account = known.substr(end + 1);
-  user_Pwd = Credentials::get(loginHere()).value_or("");
+  user_Pwd = Credentials::get(saved).value_or("");
 }
 
 bool hasLoginHere() { return Preferences::has(loginHere()); }

@@ -63,9 +63,8 @@ TEST_F(UserInfoTest, EachServerHasItsOwnSavedLogin) {
     restart();
     return user_Account + ":" + user_Pwd;
   };
-  EXPECT_EQ(savedAt("friends.example 7050"), "lili:sweet.tooth");
+  EXPECT_EQ(savedAt("friends.example 7050"), ":") << "no server may learn the login of another one";
   setUserAccountPwd("guest", "bitter.almond");
-  EXPECT_EQ(savedAt("friends.new.address 7050"), "guest:bitter.almond");
   EXPECT_EQ(savedAt(""), "lili:sweet.tooth");
   saveInfo();
   EXPECT_EQ(savedAt("friends.example 7050"), "guest:bitter.almond");
