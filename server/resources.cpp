@@ -38,6 +38,7 @@ static const Answers files = {
     serve([](Caller&, ResIndexRequest&, ResIndexResponse& reply) {
       reply.expiredRes = allFiles();
       reply.tables = Server::running()->published.tables();
+      reply.serverId = Server::running()->id;
     }),
     serve([](Caller&, GetCheckListRequest&, GetCheckListResponse& reply) { reply.datas = allFiles(); }),
     serve(sendChangedFiles),

@@ -18,6 +18,7 @@
 #include "server/core/replies.h"
 #include "server/core/transaction.h"
 #include "server/service/absence.h"
+#include "server/settings.h"
 #include "server/weather.h"
 #include "wire/wire_format.h"
 
@@ -104,7 +105,8 @@ std::optional<std::string> Server::page(const std::string& address) const {
   const bool isOurs =
       address.starts_with("GET /") || address.find(":" + std::to_string(infoPort) + "/") != address.npos;
   if (isOurs && address.find("/data/2.5/weather?") != address.npos) return weatherReport(Clock::now());
-  if (!address.ends_with("/info")) return std::nullopt;
+  // After a move no game may take this server for the new one, whose page may be at the same port.
+  if (!address.ends_with("/info") || !hostSetting("move_to").empty()) return std::nullopt;
   return "online=" + std::to_string(connections.online()) + ";limit=500;";
 }
 

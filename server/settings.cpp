@@ -21,7 +21,7 @@ const SettingTable hostSettings = {
     {"notice", &kText, "TEXT", "", "shown to players before they log in"},
     {"group_chat", &kOnOrOff, "on|off", "off", "whether the login screen offers the group chat"},
     {"maintenance", &kText, "TEXT", "", "refuse all logins; TEXT says for how long, e.g. 两个小时"},
-    {"move_to", &kServer, "HOST:GAME_PORT:INFO_PORT", "", "send players to another server when they log in"},
+    {"move_to", &kServer, "HOST:GAME_PORT:INFO_PORT", "", "where this server has moved: players are sent to that one"},
     {"banned_ID", &kText, "TEXT", "",
      "refuse the player with this number, e.g. --banned_1002 骂人; TEXT is the\n"
      "reason that the player reads. Visitors can come back with a new account,\n"

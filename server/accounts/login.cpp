@@ -33,7 +33,11 @@ static void addNotice(ServerDefBean& server, const std::string& text) {
   server.noticeList.add(notice);
 }
 
-static Ref<ServerDefBean> ourselves(const Caller& caller) {
+static bool hasMoved() { return !hostSetting("move_to").empty(); }
+
+// Returns the server where the caller can play: this one, or the one to which it has moved. The game learns that one's
+// id when it fetches its list of files.
+static Ref<ServerDefBean> serverFor(const Caller& caller) {
   auto server = make<ServerDefBean>();
   server->Id = Server::running()->id;
   server->Name = "绒铃纪事";
@@ -41,6 +45,12 @@ static Ref<ServerDefBean> ourselves(const Caller& caller) {
   server->Host = server->server_url = address.empty() ? caller.host : address;
   server->logic_port = Server::running()->gamePort;
   server->info_port = Server::running()->infoPort;
+  if (hasMoved()) {
+    const auto place = split(hostSetting("move_to"), ":");
+    server->Host = server->server_url = place[0];
+    server->logic_port = parseInt(place[1]);
+    server->info_port = parseInt(place[2]);
+  }
   server->min_version = hostNumber("min_version");  // older games are turned away
   server->max_version = hostNumber("max_version");  // older ones are offered the update
   server->new_version_android_own = server->new_version_ios = hostSetting("update_address");
@@ -53,7 +63,7 @@ static Ref<ServerDefBean> ourselves(const Caller& caller) {
 }
 
 static void listServers(Caller& caller, PomServerListRequest&, PomServerListResponse& reply) {
-  reply.servers.add(ourselves(caller));
+  reply.servers.add(serverFor(caller));
 }
 
 // ---- registering
@@ -97,8 +107,7 @@ static void needItsPassword(Caller& caller, const Account& account, const X10101
 }
 
 static Account& openAccount(const X10101Request& request) {
-  // After a move the player's restaurant can be on the other server only, and the login leads there.
-  need(!request.isReturning || !hostSetting("move_to").empty(), X10101Response::ERROR_GONE);
+  need(!request.isReturning, X10101Response::ERROR_GONE);
   need(!isOfAService(request.phone) || admitsService(request.phone, request.password),
        X10101Response::ERROR_NAME_TAKEN);
   Account& account = createPlayer(request.phone, newPlayer);
@@ -120,6 +129,7 @@ static void registerPlayer(Caller& caller, X10101Request& request, X10101Respons
   using Reply = X10101Response;
   needSoundNameAndPassword(request);
   const bool isTyped = !isMadeByTheGame(request.phone);
+  if (hasMoved()) return need(!isTyped, "小镇搬到了新的服务器，请重新打开游戏。");  // the login is sent on there
   const std::string device = request.extraInfo ? request.extraInfo->device_id : "";
   Account* account = playerNamed(request.phone);
   // A player who types a name must be told whether it is taken. So each attempt costs as much as a new account, or
@@ -145,14 +155,15 @@ static void needNewEnough(const ServerDefBean& server, const X10102Request& requ
   need(request.versionCode >= server.min_version, X10102Response::ERROR_TOO_OLD);
 }
 
-static void needNoMaintenance(const X10102Request& request, X10102Response& reply) {
+static void needNoMaintenance(X10102Response& reply) {
   reply.codeInfo = hostSetting("maintenance");
   need(reply.codeInfo.empty(), X10102Response::ERROR_MAINTENANCE);
-  const auto place = split(hostSetting("move_to"), ":");
-  if (place.size() != 3 || request.force) return;  // `force`: the player can't reach the other server, and may stay
-  reply.login_server->Host = reply.login_server->server_url = place[0];
-  reply.login_server->logic_port = parseInt(place[1]);
-  reply.login_server->info_port = parseInt(place[2]);
+}
+
+// Sends on the games that knew this server before it has moved. `force` says that the other one doesn't answer.
+static void needToBeHere(const X10102Request& request) {
+  if (!hasMoved()) return;
+  need(!request.force, "小镇搬到了新的服务器，但是它没有回应，请稍后再试。");
   refuse(X10102Response::ERROR_OTHER_SERVER);
 }
 
@@ -237,9 +248,10 @@ static void nameBannedPlayers(X10102Response& reply) {
 }
 
 static void logIn(Caller& caller, X10102Request& request, X10102Response& reply) {
-  reply.login_server = ourselves(caller);
+  reply.login_server = serverFor(caller);
   needNewEnough(*reply.login_server, request, reply);
-  needNoMaintenance(request, reply);
+  needNoMaintenance(reply);
+  needToBeHere(request);
   Account& account = needProof(caller, request);
   needNoBan(account, reply);
   const bool lacksCertification = !certifyAtLogin(account, reply);

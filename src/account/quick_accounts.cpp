@@ -1,5 +1,6 @@
 // Logs players in who don't type an account: visitors, and those who use an account service.
 #include "account/ui_cover.h"
+#include "api/account.h"
 #include "api/application.h"
 #include "api/store.h"
 #include "defs/numbers/login_types.h"
@@ -58,6 +59,10 @@ static void registerAndLogIn(const std::string& type, const std::string& id, con
     Log::write(Log::normal, "login from LOGIN_TYPE_" + logTag + " " + type + "#" + Log::hint(id));
     UICover::logIn(account, password, type);
   });
+}
+
+void Cover::enterWithoutPassword(const std::string& type, const std::string& account) {
+  registerAndLogIn(type, account.substr(type.size() + 1), type);
 }
 
 void UICover::visitorReg() {

@@ -37,6 +37,8 @@ namespace Cover {
 
 void serverChosen();                           // a tester has chosen a server, so the cover can go on
 void updateAgain(std::function<void()> then);  // fetches what has changed on the server since the last update
+// Registers the account of a visitor or an account service at the present server, if it needs that, and logs in.
+void enterWithoutPassword(const std::string& type, const std::string& account);
 // Whether the server's last list of files has this file with these bytes.
 bool isListedByServer(const std::string& path, const std::string& bytes);
 

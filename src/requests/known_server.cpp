@@ -49,18 +49,6 @@ std::string visitorPassword() { return Credentials::own(here("visitor")); }
 
 static bool isKnown() { return hasVisitorPassword() || PellixStatic::hasFilesOf(idHere()); }
 
-void learnId(int id, const std::string& visitorPassword) {
-  const Ref<ServerDefBean> server = ClientHelper::getInstance()->getBestServer();
-  if (!server || server->Id == id) return;
-  const int before = std::exchange(server->Id, id);
-  if (isKnown()) {
-    server->Id = before;
-  } else if (!visitorPassword.empty()) {
-    Credentials::put(here("visitor"), visitorPassword);
-    Preferences::set(here(address()), 1);  // so that the next login here needs no question
-  }
-}
-
 static bool isOnThisMachine() {
   return std::ranges::any_of(std::array{"home", "127.0.0.1", "localhost"},
                              [](const char* name) { return address().find(name) != std::string::npos; });

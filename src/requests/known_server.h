@@ -12,12 +12,6 @@ void noteRestaurant(const std::string& account, bool isThere = true);
 // ---- a visitor's password. Each server has its own, else its operator could log in as this visitor elsewhere.
 std::string visitorPassword();
 
-// Takes over the id that the server has sent at the login. After a redirect, which names only an address, the game has
-// taken the server for the first one. A visitor's password is stored for it, so that the visitor can also log in at the
-// server's own address. If the id is known, it isn't taken over: the server could pretend to be another one, or have
-// another password than the stored one, and the next login would send the wrong one.
-void learnId(int id, const std::string& visitorPassword);
-
 // Servers are identified by their ids, and one could pretend to be another to get its passwords. So if a known server
 // has a new address, the player is asked whether that is right, and `then` runs after a yes. In all other cases it runs
 // at once.

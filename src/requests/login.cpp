@@ -49,7 +49,6 @@ struct Login {
   int source = 0;
   bool isReLogin = false;
   callbackInt done;
-  int redirects = 0;
 
   void tell(int result) const { callBack(done, result); }
 };
@@ -105,7 +104,7 @@ static void takePlayer(const X10102Response& reply) {
   Log::write(Log::normal, "载入游戏中...");
   user->clear();
   clearWorkChange();
-  PellixStatic::enterServer(reply.login_server->Id);
+  PellixStatic::enterServer(ClientHelper::getInstance()->lastConnectServer->Id);
   // Removes the former record first. Otherwise code that asks for the player's own record, while the new one is being
   // created, would get the former one.
   BeanInstance::getInstance()->setUserBean(nullptr);
@@ -152,7 +151,6 @@ static void takeServerTime(const GameData& record) {
 
 static void loggedIn(const Login& login, X10102Response& reply) {
   takeServerTime(*reply.bean);
-  KnownServer::learnId(reply.login_server->Id, login.type == PellixStatic::LOGIN_TYPE_DEVICEID ? login.password : "");
   if (login.isReLogin) ClientHelper::getInstance()->sendLostAgain();
   // The player's record comes first: if it can't be used, this must not count as a login.
   if (login.isReLogin)
@@ -161,7 +159,6 @@ static void loggedIn(const Login& login, X10102Response& reply) {
     takePlayer(reply);
   takeServerValues(reply);
   Chat::followBlockList();  // the host may have banned players since the game received their lines
-  isLoginForce = false;
   isOnlogin = true;
   renewKickTime();
   Log::write(Log::normal, "登录成功    " + std::to_string(Clock::now()));
@@ -245,20 +242,34 @@ static void changeServer(const Ref<ServerDefBean>& server, int closeCode, std::f
   });
 }
 
+static int redirectsInARow = 0;
+
 static void giveUp(const Login& login) {
+  redirectsInARow = 0;
   UIHelp::showToast(textOf(GeneralText::noServer));
   login.tell(Callback::FAILED);
 }
 
-static void followRedirect(Login login, const Ref<ServerDefBean>& server) {
+// Brings the game's files up to date with the present server, and then logs in again. The player was sent on to this
+// server, or it was restarted with new tables since the cover has loaded them.
+static void beginAgain(const Login& login) {
+  Cover::updateAgain([login] {
+    if (!isChosenAccount(login.account)) return;
+    if (login.account.starts_with(login.type + "#"))
+      Cover::enterWithoutPassword(login.type, login.account);
+    else
+      logInOnCover(login);
+  });
+}
+
+static void followRedirect(const Login& login, const Ref<ServerDefBean>& server) {
   constexpr int mostRedirects = 5;  // else servers that disagree could redirect the player endlessly
-  if (++login.redirects > mostRedirects) {
-    isLoginForce = false;
-    return giveUp(login);
-  }
-  changeServer(server, CLOSE_REDIRECTED, [login](bool changed) {
+  if (++redirectsInARow > mostRedirects) return giveUp(login);
+  changeServer(server, CLOSE_REDIRECTED, [=](bool changed) {
     isLoginForce = !changed;
-    askToLogIn(login);
+    if (!changed || login.isReLogin) return askToLogIn(login);
+    ClientHelper::getInstance()->serverList = {server};
+    beginAgain(login);
   });
 }
 
@@ -359,26 +370,6 @@ static bool findsAccountClosed(const Login& login, const X10102Response& reply) 
   return true;
 }
 
-// Registers the account if a redirect has led to a server that doesn't know it. The registration before this login went
-// to the first server. Returns whether the login goes on.
-static bool registersAfterRedirect(Login login, const Ref<X10102Response>& reply) {
-  const bool isUnknown = reply->code == reply->ERROR_WRONG_PASSWORD || reply->code == reply->ERROR_NO_ACCOUNT;
-  if (login.isReLogin || !isUnknown || std::exchange(login.redirects, 0) == 0) return false;
-  return registerHereToo(login.account, login.password, [login, reply](int result) {
-    if (result == Callback::SUCCESS) return askToLogIn(login);
-    if (result == X10101Response::ERROR_GONE) return loginRefused(login, *reply);
-    login.tell(Callback::FAILED);  // the player has been told why the registration was refused
-  });
-}
-
-// The server has other tables than the cover has loaded: it was restarted with new ones since, or the login was sent on
-// to it.
-static void loadTablesFirst(const Login& login) {
-  Cover::updateAgain([login] {
-    if (isChosenAccount(login.account)) logInOnCover(login);
-  });
-}
-
 static void processLoginReply(const Login& login, X10102Response& reply) {
   // The server uses the account that was chosen last, so the game does, too.
   if (!login.isReLogin && !isChosenAccount(login.account)) return Log::write(Log::normal, "玩家又选了别的登录方式");
@@ -391,12 +382,12 @@ static void processLoginReply(const Login& login, X10102Response& reply) {
   // Another attempt has restored the connection.
   if (login.isReLogin && !isReLogining) return login.tell(Callback::SUCCESS);
   if (reply.code == X10102Response::ERROR_OTHER_SERVER) return followRedirect(login, reply.login_server);
+  redirectsInARow = 0;
   if (triesNewPassword(login, reply)) return;
   isReLogining = false;
   RestaurantScene::setPaused(false);
   if (findsAccountClosed(login, reply)) return;
-  if (registersAfterRedirect(login, Ref(&reply))) return;
-  if (reply.code == X10102Response::ERROR_OTHER_TABLES && !login.isReLogin) return loadTablesFirst(login);
+  if (reply.code == X10102Response::ERROR_OTHER_TABLES && !login.isReLogin) return beginAgain(login);
   if (reply.code != Response::SUCCESS) return loginRefused(login, reply);
   lastLogin = reply.bean->loginTime;
   if (isOnlogin && !login.isReLogin) return login.tell(Callback::SUCCESS);  // the login was sent twice
@@ -417,7 +408,7 @@ static void askToLogIn(const Login& login) {
   request->reLogin = login.isReLogin;
   request->lastLogin = login.isReLogin ? lastLogin : 0;
   request->tables = tables;
-  request->force = isLoginForce;
+  request->force = std::exchange(isLoginForce, false);
   request->testLogin = true;
   request->versionCode = host->getVersionCode();
   request->packageName = host->getPackageName();

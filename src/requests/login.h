@@ -40,8 +40,6 @@ void sendRegister(int source, const std::string& photo, const std::string& passw
 void sendRegisterDevice(const std::string& typeAccount, int source, const std::string& account,
                         const std::string& password, const std::string& activationCode, const std::string& promoCode,
                         const std::string& bindMode, callbackInt callInt);  // for visitors; repeated before each login
-// Repeats the last registration on the present server. Returns false if it wasn't for this account and password.
-bool registerHereToo(const std::string& account, const std::string& password, callbackInt callInt);
 
 // ---- logging in. A full login leads into the restaurant. A re-login only updates the player's record.
 void sendLogin(const std::string& account, const std::string& pwd, const std::string& loginType, int source,

@@ -58,23 +58,14 @@ static std::string chosenAccount;
 void choose(const std::string& account) { chosenAccount = trimmed(account); }
 bool isChosenAccount(const std::string& account) { return trimmed(account) == chosenAccount; }
 
-namespace {
-struct Registration {
-  Ref<X10101Request> request;
-  int (*refuse)(const X10101Response&) = nullptr;  // tells the player why, and returns the result for the caller
-};
-}  // namespace
-static Registration lastGranted;
-
-// `callInt` gets SUCCESS or what `refuse` returns.
-static void askToRegister(const Registration& registration, callbackInt callInt) {
-  const auto [request, refuse] = registration;
+// `refuse` tells the player why, and returns the result for the caller.
+static void askToRegister(const Ref<X10101Request>& request, int (*refuse)(const X10101Response&),
+                          callbackInt callInt) {
   choose(request->phone);
   ask(request, [=](X10101Response& reply) {
     if (!isChosenAccount(request->phone)) return;
     Log::write(Log::normal, ">>>Method_RegisterResponse" + std::to_string(reply.code));
     if (reply.code != Response::SUCCESS) return callInt(refuse(reply));
-    lastGranted = {request, refuse};
     isFristRegister = reply.firstRegister;
     if (isFristRegister) Analytics::event("__register", "userid", std::to_string(reply.bean->getUserId()));
     UIUntils::setUserAccountPwd(request->phone, request->password);
@@ -118,7 +109,7 @@ void sendRegister(int source, const std::string& photo, const std::string& passw
   request->email = email;
   request->securityCode = securityCode;
   request->extraInfo = describeDevice(request->phone, {JniHandler::getInstance()->getGISLocationByBaidu()});
-  askToRegister({request, refuseAccount}, [callInt](int result) {
+  askToRegister(request, refuseAccount, [callInt](int result) {
     if (result == Callback::SUCCESS) UIHelp::showToast(textOf(GeneralText::isRegistered));
     callInt(result);
   });
@@ -133,14 +124,7 @@ void sendRegisterDevice(const std::string& typeAccount, int source, const std::s
   request->extraInfo =
       describeDevice(host->getPhoneNumber(), {host->getGISLocationByBaidu(), host->getGISLocationBySystem()});
   request->isReturning = KnownServer::hasRestaurant(request->phone);
-  askToRegister({request, refuseDevice}, std::move(callInt));
-}
-
-bool registerHereToo(const std::string& account, const std::string& password, callbackInt callInt) {
-  const Ref<X10101Request>& last = lastGranted.request;
-  if (!last || last->phone != trimmed(account) || last->password != trimmed(password)) return false;
-  askToRegister(std::exchange(lastGranted, {}), std::move(callInt));
-  return true;
+  askToRegister(request, refuseDevice, std::move(callInt));
 }
 
 }  // namespace game::NetSender

@@ -4,6 +4,7 @@
 
 #include <deque>
 
+#include "api/account.h"
 #include "api/avatars.h"
 #include "api/main_screen.h"
 #include "common/installation.h"
@@ -58,6 +59,7 @@ class RequestsTest : public LeavesTablesEmpty {
       return address.find("gone") == address.npos ? "online=1" : "online=?";
     };
     functions.replace(Avatars::load, [](const Ref<Avatar>&) {});
+    functions.replace(Cover::updateAgain, [](const std::function<void()>& then) { then(); });
     PellixStatic::MAXLevel_StorageLimit = Item_LimitDef::datas.last()->ID;
     initServer();
     client().serverList = {serverAt("home")};

@@ -304,7 +304,8 @@ void UICover::updateAgain(std::function<void()> then) {
   // They would cover the progress, and the question before a large download.
   UIHelp::removeAllNotification(true);
   UIHelp::hideLoading();
-  doGetList(false);
+  bestServer = ClientHelper::getInstance()->getBestServer();  // the login may have been sent on to another one
+  doCopy();
 }
 
 void Cover::updateAgain(std::function<void()> then) {

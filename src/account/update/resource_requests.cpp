@@ -42,6 +42,7 @@ void sendGetCheckListFull(callbackInt callInt, callbackFiles callObj) {
   request->source = getUserSource();
   ask(request, [=](ResIndexResponse& reply) {
     if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
+    if (reply.serverId) ClientHelper::getInstance()->lastConnectServer->Id = reply.serverId;
     listedTables = reply.tables.empty() ? "not sent" : reply.tables;
     callBack(callObj, reply.expiredRes);
   });

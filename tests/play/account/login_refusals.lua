@@ -65,7 +65,8 @@ tap("Cover/bg")
 expect(not find("Login"), "a tap on the cover opens no login before a server is found")
 ClientHelper.initLinkLogin = nil
 
--- The login leads to another server, which doesn't answer. The player may stay on the first one.
+-- The server has moved since the game has found it, and the new one doesn't answer.
+steps.openLogin()
 overrideSetting("move_to", "192.0.2.1:6000:6002")
 local asked
 function ClientHelper:pingIp(other, done)
@@ -73,12 +74,14 @@ function ClientHelper:pingIp(other, done)
   asked = true
   done(false)
 end
-steps.openLogin()
 steps.fill("Login/Account/AccountInput", "lilian")
 steps.fill("Login/Registor/PwdInput", "sweet.tooth")
 tap("Login/but_Login")
-expect(steps.waitForRoom():getUserId() == id and asked,
-  "the login succeeds on the first server, because the other one doesn't answer")
+steps.waitForToast("小镇搬到了新的服务器，但是它没有回应，请稍后再试。")
+expect(asked, "the game has tried to reach the new server")
+overrideSetting("move_to", "")
+tap("Login/but_Login")
+expect(steps.waitForRoom():getUserId() == id, "the next login succeeds")
 
 -- The link breaks because of the server's maintenance, and the player is told so.
 overrideSetting("maintenance", "一小时")
