@@ -138,6 +138,7 @@ static void registerPlayer(Caller& caller, X10101Request& request, X10101Respons
   if (account) {
     // If nobody has logged in yet, the reply to the registration may have been lost, so it may be repeated.
     need(!isTyped || !hasLoggedIn(*account), Reply::ERROR_NAME_TAKEN);
+    if (request.isReturning && !isTyped) return;  // the game sends the right password only with the login
     needItsPassword(caller, *account, request, device);
   } else {
     if (!caller.isInside) needFreeDisk();

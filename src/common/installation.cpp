@@ -46,15 +46,11 @@ bool isServerOnThisMachine() {
   return joinedServer.empty() || joinedServer.starts_with("127.0.0.1 ") || joinedServer.starts_with("localhost ");
 }
 
-// Returns the folder for what the game saves about a server. For the player's own server this is the data folder
-// itself.
-static std::string archiveOf(int serverId) {
-  const std::string name = std::to_string(serverId);
+// For the player's own server the folder is the data folder itself.
+void enterServer(int id) {
+  const std::string name = std::to_string(id);
   const bool isOwnRestaurant = Files::read(Files::data + serverRoot + serverIdFile) == name;
-  return Files::data + (isOwnRestaurant ? "" : "servers/" + name + "/");
+  archiveIn(Files::data + (isOwnRestaurant ? "" : "servers/" + name + "/"));
 }
-
-void enterServer(int id) { archiveIn(archiveOf(id)); }
-bool hasFilesOf(int serverId) { return Files::isFolder(archiveOf(serverId) + kMainArchive); }
 
 }  // namespace game::PellixStatic

@@ -35,7 +35,6 @@ inline std::string
 void initRoot();
 bool isServerOnThisMachine();  // then it can be the player's own one, which also runs inside the game
 void enterServer(int id);      // chooses the folders of this server: ids of players and layouts repeat on every server
-bool hasFilesOf(int serverId);
 
 // ---- files of the player's own server, inside the game or at `build/serve`, in the data folder
 inline const std::string serverRoot = "server/", serverIdFile = "id";

@@ -29,7 +29,7 @@
 #include "requests/at_logout.h"
 #include "requests/client_helper.h"
 #include "requests/heartbeat.h"
-#include "requests/known_server.h"
+#include "requests/own_restaurants.h"
 #include "requests/pushes.h"
 #include "text/lan.h"
 #include "text/names/account.h"
@@ -50,6 +50,7 @@ struct Login {
   bool isReLogin = false;
   callbackInt done;
 
+  bool isOfOwnRestaurant() const { return account.starts_with(type + "#"); }  // without a typed account
   void tell(int result) const { callBack(done, result); }
 };
 
@@ -167,7 +168,8 @@ static void loggedIn(const Login& login, X10102Response& reply) {
   std::tie(reLoginAccount, reLoginPwd, reLoginType, reLoginSource) =
       std::tie(login.account, login.password, login.type, login.source);
   UIUntils::setUserAccountPwd(login.account, login.password);
-  KnownServer::noteRestaurant(login.account);
+  if (login.isOfOwnRestaurant())
+    OwnRestaurants::save({.account = login.account, .password = login.password, .isOpen = true});
   login.tell(Callback::SUCCESS);
   if (login.isReLogin)
     MainScreen::flushGameUI();
@@ -255,7 +257,7 @@ static void giveUp(const Login& login) {
 static void beginAgain(const Login& login) {
   Cover::updateAgain([login] {
     if (!isChosenAccount(login.account)) return;
-    if (login.account.starts_with(login.type + "#"))
+    if (login.isOfOwnRestaurant())
       Cover::enterWithoutPassword(login.type, login.account);
     else
       logInOnCover(login);
@@ -352,7 +354,6 @@ static bool triesNewPassword(Login login, const X10102Response& reply) {
 }
 
 void forgetClosedAccount() {
-  KnownServer::noteRestaurant(reLoginAccount, false);
   UIUntils::loginType = UIUntils::LOGIN_TYPE_NORMAL;  // else the next tap on the cover would open a new account
   UIUntils::user_Account = UIUntils::user_Pwd = "";
   UIUntils::saveInfo();

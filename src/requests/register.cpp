@@ -4,8 +4,8 @@
 #include "engine/host/settings.h"
 #include "engine/values/texts.h"
 #include "protocol/account.h"
-#include "requests/known_server.h"
 #include "requests/login.h"
+#include "requests/own_restaurants.h"
 #include "text/names/account.h"
 #include "text/names/general.h"
 #include "ui/core/ui_feedback.h"
@@ -65,10 +65,12 @@ static void askToRegister(const Ref<X10101Request>& request, int (*refuse)(const
   ask(request, [=](X10101Response& reply) {
     if (!isChosenAccount(request->phone)) return;
     Log::write(Log::normal, ">>>Method_RegisterResponse" + std::to_string(reply.code));
-    if (reply.code != Response::SUCCESS) return callInt(refuse(reply));
+    // A server that ignores `isReturning` can refuse to register a returning player once more.
+    const bool isKnown = request->isReturning && reply.code == X10101Response::ERROR_NAME_TAKEN;
+    if (reply.code != Response::SUCCESS && !isKnown) return callInt(refuse(reply));
     isFristRegister = reply.firstRegister;
     if (isFristRegister) Analytics::event("__register", "userid", std::to_string(reply.bean->getUserId()));
-    UIUntils::setUserAccountPwd(request->phone, request->password);
+    if (!request->isReturning) UIUntils::setUserAccountPwd(request->phone, request->password);
     callInt(Callback::SUCCESS);
   });
 }
@@ -123,7 +125,8 @@ void sendRegisterDevice(const std::string& typeAccount, int source, const std::s
   const auto host = JniHandler::getInstance();
   request->extraInfo =
       describeDevice(host->getPhoneNumber(), {host->getGISLocationByBaidu(), host->getGISLocationBySystem()});
-  request->isReturning = KnownServer::hasRestaurant(request->phone);
+  const auto known = OwnRestaurants::here(request->phone);
+  request->isReturning = known && known->isOpen;
   askToRegister(request, refuseDevice, std::move(callInt));
 }
 

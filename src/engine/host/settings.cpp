@@ -166,11 +166,16 @@ std::optional<std::string> Credentials::get(const std::string& name) {
 
 void Credentials::remove(const std::string& name) { Files::remove(credentialPath(name)); }
 
-std::string Credentials::own(const std::string& name) {
-  if (auto known = get(name)) return *known;
+std::string Credentials::random() {
   std::string made(32, 0);
   if (RAND_bytes(raw(made), int(made.size())) != 1) fail("no random numbers");
   for (char& digit : made) digit = "0123456789abcdef"[digit & 15];
+  return made;
+}
+
+std::string Credentials::own(const std::string& name) {
+  if (auto known = get(name)) return *known;
+  std::string made = random();
   if (!put(name, made)) fail("the credential " + name + " can't be kept");
   return made;
 }

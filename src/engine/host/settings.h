@@ -37,7 +37,8 @@ class Credentials {
   static bool put(const std::string& name, const std::string& secret);
   static std::optional<std::string> get(const std::string& name);
   static void remove(const std::string& name);
-  static std::string own(const std::string& name);  // 32 random hex digits, created when first asked for
+  static std::string random();                      // 32 hex digits that nobody can guess
+  static std::string own(const std::string& name);  // such digits, created when first asked for
 };
 
 // Settings of this installation: "settings.txt" in the data folder, with lines of `name = value`. For addresses, keys

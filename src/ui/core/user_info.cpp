@@ -89,8 +89,6 @@ static void recallLoginHere() {
   user_Pwd = Credentials::get(saved).value_or("");
 }
 
-bool hasLoginHere() { return Preferences::has(loginHere()); }
-
 // ---- reading and writing
 
 void saveInfo() {

@@ -19,7 +19,6 @@ inline std::string openId_QQ, openId_Weixin, openId_Weibo, openId_FB, openId_GG,
 void setUserAccountPwd(const std::string& account, const std::string& pwd);  // does nothing for an account of a service
 void setRecordPwd(bool flag);                                                // false also deletes the saved login
 void setAutoLogin(bool flag);
-bool hasLoginHere();       // whether a login was saved for this server's address
 void setShowPwd(bool on);  // for scripts
 // Each of these saves the id and makes its service the `loginType`.
 void setOpen_QQ(const std::string& openId);

@@ -1,4 +1,6 @@
+#include "account/ui_cover.h"
 #include "activity/ranks/rank_requests.h"
+#include "api/application.h"
 #include "api/friends.h"
 #include "api/help.h"
 #include "api/market.h"
@@ -273,6 +275,25 @@ TEST_F(RequestsTest, EndlessRedirectsEndTheLogin) {
   EXPECT_EQ(takeMessages(), "无法连接服务器，请重试。|");
   EXPECT_FALSE(next<X10102Request>());
   EXPECT_FALSE(isLoginForce);
+}
+
+TEST_F(RequestsTest, AVisitorsPasswordIsSentOnlyWhenTheAccountIsOpened) {
+  functions.replace(saveVisitorPicture, [](const std::string&) {});
+  std::string password;
+  for (const int code : {Response::SUCCESS, X10101Response::ERROR_NAME_TAKEN}) {
+    UICover::visitorReg();
+    const auto registration = next<X10101Request>();
+    EXPECT_NE(registration->password, password);
+    const auto reply = make<X10101Response>();
+    reply->firstRegister = password.empty();
+    reply->bean = server::newPlayer(1001);
+    if (reply->firstRegister) password = registration->password;
+    // Servers that don't know `isReturning` refuse the second registration. The game still logs in.
+    send(reply, registration->msgId, code);
+    const auto login = answerLogin(Response::SUCCESS);
+    EXPECT_EQ(login->password, loginProof(password, login->loginTime));
+    linkBreak(CLOSE_LOGOUT, {});
+  }
 }
 
 struct DeadLink : Link {

@@ -155,10 +155,11 @@ TEST_F(ServerAccounts, AVisitorsAccountIsCreatedOnlyOnRequest) {
     });
   };
   using Reply = X10101Response;
-  EXPECT_EQ(enter("DI#device", "guessed", true), Reply::ERROR_NAME_TAKEN);
-  EXPECT_EQ(enter("DI#device", "of the device", true), ok);
-  EXPECT_EQ(enter("DI#other", "of the device", true), Reply::ERROR_GONE);
-  EXPECT_EQ(opens("DI#other", "of the device"), 0);
+  EXPECT_EQ(enter("DI#device", "another", false), Reply::ERROR_NAME_TAKEN);
+  EXPECT_EQ(enter("DI#device", "another", true), ok) << "the login proves the password";
+  EXPECT_EQ(opens("DI#device", "of the device"), visitor);
+  EXPECT_EQ(enter("DI#other", "another", true), Reply::ERROR_GONE);
+  EXPECT_EQ(opens("DI#other", "another"), 0);
 }
 
 TEST_F(ServerAccounts, ANewPlayerGetsAUniqueName) {

@@ -4,6 +4,9 @@ local steps = require("steps")
 steps.openLogin()
 if Preferences.has("test: has met the impostor") then
   steps.answerQuestion("只是换了地址", false)
+  tap("Cover/bg")
+  tap("Login/Label_VisitLogin")
+  steps.answerQuestion("只是换了地址", false) -- a later tap asks again
   wait(1)
   expect(not NetSender.isLogined, "after a no, the server gets no password")
 else
