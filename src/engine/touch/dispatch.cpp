@@ -138,13 +138,6 @@ std::vector<Node*> Touch::receivers(Vec2 pixels) {
   return hit;
 }
 
-std::vector<Node*> Touch::allAt(Vec2 pixels) {
-  std::vector<Node*> all;
-  for (const Collider* collider : shownColliders())
-    if (liesUnder(collider, pixels)) all.push_back(collider->node.get());
-  return all;
-}
-
 // Returns the list whose window is in front of the node at this point. A finger that comes down between two rows
 // touches what is behind the list, but has to move the list all the same.
 static ScrollView* listInFrontOf(const Node* node, Vec2 pixels) {

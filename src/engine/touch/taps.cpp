@@ -16,7 +16,6 @@ namespace {
 struct {
   Vec2 pixels;
   Ptr<Node> node;
-  std::vector<Ptr<Node>> lyingThere;  // the node, and all that it covered
   bool isInSeries = false;
   double beganAt = -1;      // when the finger came down
   double changedAt = -1;    // when the screen changed because of the tap: at once or later, e.g. with the reply
@@ -55,12 +54,11 @@ bool Taps::mayBegin(Vec2 pixels) {
   const bool hasChanged = last.hasChanged || lying != last.node;
   if (hasChanged && now - last.beganAt < kDoubleTap) return false;
   if (last.isInSeries && isInSeries(touched)) return true;
-  return !isNew(touched) && std::ranges::count(last.lyingThere, lying, &Ptr<Node>::get) > 0;
+  return !isNew(touched) && lying == last.node;
 }
 
 void Taps::willClick(const Ptr<Node>& node, Vec2 pixels) {
-  last = {pixels, node, {}, isInSeries(node.get()), fingerCameAt, Clock::time()};
-  for (Node* lying : Touch::allAt(pixels)) last.lyingThere.emplace_back(lying);
+  last = {pixels, node, isInSeries(node.get()), fingerCameAt, Clock::time()};
   clicked(*node);
 }
 

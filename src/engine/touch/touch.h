@@ -48,7 +48,6 @@ class Touch {
  public:
   static Node* at(Vec2 pixels, const Node* except = nullptr);  // the topmost node that can be touched there
   static std::vector<Node*> receivers(Vec2 pixels);  // that node, and those to which it lets the touch through
-  static std::vector<Node*> allAt(Vec2 pixels);      // also those that are covered by others
   static Node* current();                            // the node whose handlers are running
   static void keepPressed();  // the current node looks pressed until releaseLook(), even without a finger
   static void releaseLook();

@@ -193,6 +193,15 @@ TEST_F(QuickTapsTest, PressWhatHasComeUnderTheFingerOnlyAfterHalfASecond) {
   }
 }
 
+TEST_F(QuickTapsTest, PressWhatAClosedWindowHasCoveredOnlyAfterHalfASecond) {
+  button(nullptr, "buy", [](Node*) {});
+  button(nullptr, "cancel", [](Node* clicked) { clicked->setActive(false); });
+  tapQuickly(5);
+  EXPECT_EQ(calls, "cancel ");
+  tapQuickly(2);
+  EXPECT_EQ(calls.substr(0, 11), "cancel buy ");
+}
+
 TEST_F(QuickTapsTest, PressTheSameButtonAgainAndAnythingElsewhere) {
   button(nullptr, "more", [](Node*) {});
   button(nullptr, "row", [](Node* clicked) { destroyNow(clicked); }, {0, 200});
