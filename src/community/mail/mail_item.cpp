@@ -69,6 +69,7 @@ PellixButton* addRowButton(Node* group, const RowButton& plan, const char* name,
   auto* button = PellixButton::addButton(group, BUTTON_SIZE::NORMAL, plan.colour, caption, plan.x, 0, onClick);
   button->node->name = name;
   button->node->setScale(kRowButtonScale);
+  touch(button->node.get()).series = caption;
   if (plan.caption == receive || plan.caption == take) ButtonState::of(button->node).claim();
   return button;
 }
@@ -81,7 +82,6 @@ void MailItem::initWidget() {
   obj_New = node->child("New");
   imgNode = node->child<HeadIcon>("rankIcon");
   touch(imgNode->node.get()).click.set(this, &MailItem::onEvent_clickHead);
-  touch(node.get()).isInSeries = true;
 }
 
 void MailItem::initItem(const Ref<GridItem_Data>& data) {

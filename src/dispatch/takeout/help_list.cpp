@@ -67,7 +67,7 @@ void TakeHelpItem::onCreate() {
                                      [this](Node* obj) { onEvent_Help(obj); });
   but_Ingore->node->setScale(sideBySide);
   but_help->node->setScale(sideBySide);
-  touch(node.get()).isInSeries = true;
+  touch(but_Ingore->node.get()).series = "ignore";
 }
 
 void TakeHelpItem::setBean(const Ref<PomTakeoutFriendOrderItemBean>& request) {

@@ -16,7 +16,7 @@ namespace {
 struct {
   Vec2 pixels;
   Ptr<Node> node;
-  bool isInSeries = false;
+  std::string series;
   double beganAt = -1;      // when the finger came down
   double changedAt = -1;    // when the screen changed because of the tap: at once or later, e.g. with the reply
   bool hasChanged = false;  // whether it changed later
@@ -36,10 +36,10 @@ bool isNew(const Node* node) {
   return false;
 }
 
-bool isInSeries(const Node* node) {
+std::string seriesOf(const Node* node) {
   for (; node; node = node->parent())
-    if (const TouchEvents* events = node->get<TouchEvents>(); events && events->isInSeries) return true;
-  return false;
+    if (const TouchEvents* events = node->get<TouchEvents>(); events && !events->series.empty()) return events->series;
+  return "";
 }
 }  // namespace
 
@@ -53,12 +53,12 @@ bool Taps::mayBegin(Vec2 pixels) {
   const Node* lying = lowestReceiver(last.pixels);
   const bool hasChanged = last.hasChanged || lying != last.node;
   if (hasChanged && now - last.beganAt < kDoubleTap) return false;
-  if (last.isInSeries && isInSeries(touched)) return true;
+  if (!last.series.empty() && last.series == seriesOf(touched)) return true;
   return !isNew(touched) && lying == last.node;
 }
 
 void Taps::willClick(const Ptr<Node>& node, Vec2 pixels) {
-  last = {pixels, node, isInSeries(node.get()), fingerCameAt, Clock::time()};
+  last = {pixels, node, seriesOf(node.get()), fingerCameAt, Clock::time()};
   clicked(*node);
 }
 

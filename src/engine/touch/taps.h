@@ -1,8 +1,8 @@
 // Decides which touches count as taps: `mayBegin` when the finger comes down, `isTap` when it lifts.
 //
 // What has come under the finger can be tapped once the player has had time to see it: a window after a quarter of a
-// second, anything else after half a second. The button just tapped needs no wait, nor does the next one of a series
-// (`TouchEvents::isInSeries`). If anything has changed since the last tap, another one within 0.35 seconds of it does
+// second, anything else after half a second. The button just tapped needs no wait, nor does the next one of its series
+// (`TouchEvents::series`). If anything has changed since the last tap, another one within 0.35 seconds of it does
 // nothing, because it is the second half of a double tap.
 #pragma once
 #include <vector>

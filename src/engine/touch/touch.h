@@ -13,9 +13,9 @@ class TouchEvents : public Component {
   Handlers<Node*, float> wheel;
   Handlers<Node*> tapped;       // called before `click`; toggles change here
   bool ignoresTouches = false;  // whether the node gets no events; set by a disabled button
-  // Whether players tap several of these one after the other, e.g. to answer letters. It concerns the node and those
-  // below it, see taps.h.
-  bool isInSeries = false;
+  // Players tap nodes with the same text here one after the other, e.g. to decline letters. It concerns the node and
+  // those below it, see taps.h.
+  std::string series;
 
   void showPressed(bool down);
   static bool followsFinger(const Node* node);  // whether the node has handlers for `drag`

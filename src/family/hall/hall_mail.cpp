@@ -22,11 +22,11 @@ void FamilyHoleMailItem::setMailBean(const Ref<PomFamilyMail>& shown) {
 }
 
 void FamilyHoleMailItem::addButtons() {
-  touch(node.get()).isInSeries = true;
   const auto add = [this](BUTTON_COLOR colour, const std::string& word, int x, auto tapped) {
     auto* button =
         PellixButton::addButton(obj_Item.get(), BUTTON_SIZE::NORMAL, colour, word, x, 0, std::bind_front(tapped, this));
     button->node->setScale(0.8f);  // smaller, so that two buttons don't overlap
+    touch(button->node.get()).series = word;
     return button;
   };
   if (mail->type == PomFamilyMail::FAMILY_MAIL_TYPE_NOTICE)

@@ -33,7 +33,7 @@ void ShelfStackRow::onCreate() {
   player->setShowRectLimit(iconSize);
   player->setDepth(iconDepth);
   player->node->setPosition({0, -34});
-  touch(node.get()).isInSeries = true;
+  touch(node.get()).series = "stack";
 }
 
 // Hides everything: only the board behind a free place is visible.

@@ -241,13 +241,14 @@ TEST_F(QuickTapsTest, RepeatARequestOnlyAMomentAfterItsReply) {
   EXPECT_EQ(calls, "give give give ") << "a player who has seen the reply can tap on";
 }
 
-// The next button of the same kind comes under the finger: that of the next row, or the way back of the next screen.
-TEST_F(QuickTapsTest, LeaveSeveralScreensButPressOnlyRowsThatWereSeen) {
+// The next row moves up, and its button does the same as the last one or something else.
+TEST_F(QuickTapsTest, DeclineSeveralRowsButAgreeOnlyToOneThatWasSeen) {
   const struct {
-    bool isInSeries;
+    std::string series;
     int framesBetween;
     std::string calls;
-  } cases[] = {{true, 9, "next "}, {true, 12, "next next "}, {false, 12, "next "}, {false, 17, "next next "}};
+  } cases[] = {
+      {"decline", 9, "next "}, {"decline", 12, "next next "}, {"agree", 12, "next "}, {"agree", 17, "next next "}};
   for (const auto& one : cases) {
     calls.clear();
     Node* next = nullptr;
@@ -257,11 +258,12 @@ TEST_F(QuickTapsTest, LeaveSeveralScreensButPressOnlyRowsThatWereSeen) {
     };
     Node* first = button(nullptr, "next", makeWay);
     next = button(nullptr, "next", [](Node*) {}, {0, 300});
-    for (Node* node : {first, next}) touch(node).isInSeries = one.isInSeries;
+    touch(first).series = "decline";
+    touch(next).series = one.series;
     down({}), up({});
     pass(one.framesBetween);
     down({}), up({});
-    EXPECT_EQ(calls, one.calls) << (one.isInSeries ? "way back, " : "row, ") << one.framesBetween << " frames later";
+    EXPECT_EQ(calls, one.calls) << one.series << ", " << one.framesBetween << " frames later";
     pass(32);
     TearDown();
   }

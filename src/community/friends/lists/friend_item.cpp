@@ -140,7 +140,8 @@ void FriendItem::uiUpdate() {
 
 void FriendItem::setEditorMode(bool goalSwitch) {
   obj_DelFlag->setActive(goalSwitch);
-  touch(node.get()).isInSeries = goalSwitch;  // the next card moves up, and the player wants to remove that one, too
+  // The next card moves up, and the player wants to remove that one, too.
+  touch(node.get()).series = goalSwitch ? "remove" : "";
 }
 
 void FriendItem::onEvent_but_ClickItem(Node* obj) {

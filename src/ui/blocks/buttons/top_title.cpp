@@ -36,7 +36,7 @@ void TitleBar::bindParts() {
   touch(node->child("TopItem/Button")).click.add(this, [this](Node*) { openShop(); });
   clostObj = node->child("TitleBack");
   touch(clostObj.get()).click.add(this, [this](Node*) { goBack(); });
-  touch(clostObj.get()).isInSeries = true;
+  touch(clostObj.get()).series = "back";
 }
 
 void TitleBar::explain(const char* icon, int type, int id) {

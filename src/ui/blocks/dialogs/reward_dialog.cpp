@@ -72,7 +72,7 @@ void UIRewardInteface::onCreate() {
   itemReward = PrefabLoader::getPrefab("Tip/RewardItem");
   button = PellixButton::addButton(node.get(), BUTTON_SIZE::BIG, BUTTON_COLOR::YELLOR, Lan::but_confirm, 0, -146,
                                    [this](Node* clicked) { closeDialog(clicked); });
-  touch(button->node.get()).isInSeries = true;
+  touch(button->node.get()).series = "back";
 }
 
 void UIRewardInteface::setTitle(const std::string& text) { label_title->setText(text); }
