@@ -11,8 +11,10 @@
 namespace game::server {
 
 // Appends the rows of another table, unless its columns are different. A table begins with the count and the kinds of
-// its columns; then come the count of rows, and the rows.
+// its columns; then come the count of rows, and the rows. An equal table stays as it is: games that have it needn't
+// download it.
 static void addRows(std::string& table, const std::string& other) {
+  if (table == other) return;
   const size_t head = sizeof(int) + size_t(fromBigEndian<int>(other.data())), rows = head + sizeof(int);
   if (table.size() < rows || !other.starts_with(table.substr(0, head))) return;
   toBigEndian(&table[head], fromBigEndian<int>(&table[head]) + fromBigEndian<int>(&other[head]));
