@@ -49,7 +49,8 @@ void GameUIInteface::doShow_Node_StaffInfo(const Ref<StaffBean>& bean) {
   showStaff_Bean = bean;
   rowIsFor_ = {isCook(*bean), isCat(*bean)};
   objIcon_StaffInfo->child("Move")->setActive(!isOccupied(*bean));
-  obj_Tran->setActive(!isCook(*bean) && !hasOneLook(*bean));
+  // A cook can't become a cat. But she is one if the server has refused the other job that she was given before.
+  obj_Tran->setActive((isCat(*bean) || !isCook(*bean)) && !hasOneLook(*bean));
   refreshTrans(bean);
   UIUntils::setToGray(objIcon_StaffInfo->child<Sprite>("Cloth/Icon"), !hasWardrobe(*bean));
   obj_xinai->setActive(hasWardrobe(*bean));
