@@ -49,6 +49,7 @@ struct Login {
   int source = 0;
   bool isReLogin = false;
   callbackInt done;
+  std::set<std::string> wrongPasswords = {};
 
   bool isOfOwnRestaurant() const { return account.starts_with(type + "#"); }  // without a typed account
   void tell(int result) const { callBack(done, result); }
@@ -353,6 +354,18 @@ static bool triesNewPassword(Login login, const X10102Response& reply) {
   return true;
 }
 
+// Tries the passwords of the restaurants that the player had on this server before. If it has restored a backup, one of
+// them may be there again.
+static bool triesFormerPassword(Login login, const X10102Response& reply) {
+  if (login.isReLogin || !login.isOfOwnRestaurant() || reply.code != reply.ERROR_WRONG_PASSWORD) return false;
+  login.wrongPasswords.insert(login.password);
+  const auto former = OwnRestaurants::passwordExcept(login.account, login.wrongPasswords);
+  if (!former) return false;
+  login.password = *former;
+  askToLogIn(login);
+  return true;
+}
+
 void forgetClosedAccount() {
   UIUntils::loginType = UIUntils::LOGIN_TYPE_NORMAL;  // else the next tap on the cover would open a new account
   UIUntils::user_Account = UIUntils::user_Pwd = "";
@@ -384,7 +397,7 @@ static void processLoginReply(const Login& login, X10102Response& reply) {
   if (login.isReLogin && !isReLogining) return login.tell(Callback::SUCCESS);
   if (reply.code == X10102Response::ERROR_OTHER_SERVER) return followRedirect(login, reply.login_server);
   redirectsInARow = 0;
-  if (triesNewPassword(login, reply)) return;
+  if (triesNewPassword(login, reply) || triesFormerPassword(login, reply)) return;
   isReLogining = false;
   RestaurantScene::setPaused(false);
   if (findsAccountClosed(login, reply)) return;

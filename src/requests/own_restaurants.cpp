@@ -32,7 +32,8 @@ static std::vector<OwnRestaurant> readTable() {
   return table;
 }
 
-// The same restaurant can have several addresses. With another password, it was one that no longer exists.
+// The same restaurant can have several addresses. With another password, it was one that no longer exists. It is kept,
+// because the server can come back from a backup that has it.
 bool save(OwnRestaurant restaurant) {
   std::string text;
   const auto add = [&](const OwnRestaurant& one) {
@@ -44,7 +45,7 @@ bool save(OwnRestaurant restaurant) {
   add(restaurant);
   for (const OwnRestaurant& one : readTable()) {
     const bool isSame = one.account == restaurant.account && one.server == restaurant.server;
-    if (!isSame || (one.address != restaurant.address && one.password == restaurant.password)) add(one);
+    if (!isSame || one.address != restaurant.address || one.password != restaurant.password) add(one);
   }
   return Credentials::put(kTable, text);
 }
@@ -53,10 +54,7 @@ bool save(OwnRestaurant restaurant) {
 static void addNoteOfFirstBuilds(std::vector<OwnRestaurant>& table) {
   const auto password = Credentials::get("visitor at " + server());
   const std::string visitor = PellixStatic::LOGIN_TYPE_DEVICEID + "#" + JniHandler::getInstance()->getDeviceId();
-  const bool isReplaced = std::ranges::any_of(table, [&](const OwnRestaurant& one) {
-    return one.account == visitor && one.server == server() && one.password != password;
-  });
-  if (!password || isReplaced) return;
+  if (!password) return;
   const bool isKnownHere = Preferences::has(address() + " at " + server());
   table.push_back({visitor, *password, true, server(), isKnownHere ? address() : ""});
 }
@@ -73,6 +71,14 @@ std::optional<OwnRestaurant> here(const std::string& account) {
   };
   const auto best = std::ranges::max_element(table, {}, fit);
   return best != table.end() && fit(*best) > 0 ? std::optional(*best) : std::nullopt;
+}
+
+std::optional<std::string> passwordExcept(const std::string& account, const std::set<std::string>& wrong) {
+  std::vector<OwnRestaurant> table = readTable();
+  addNoteOfFirstBuilds(table);
+  for (const OwnRestaurant& one : table)
+    if (one.account == account && one.server == server() && !wrong.contains(one.password)) return one.password;
+  return std::nullopt;
 }
 
 // ---- servers with a new address

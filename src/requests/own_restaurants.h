@@ -3,6 +3,7 @@
 #pragma once
 #include <functional>
 #include <optional>
+#include <set>
 #include <string>
 
 namespace game {
@@ -17,6 +18,8 @@ namespace OwnRestaurants {
 
 // Returns the restaurant of this account on the present server; none if the player has never wanted one there.
 std::optional<OwnRestaurant> here(const std::string& account);
+// Returns another password that this account has had on the present server; none if all of them are wrong.
+std::optional<std::string> passwordExcept(const std::string& account, const std::set<std::string>& wrong);
 // Adds the restaurant, as one on the present server. Returns false if the device is full.
 bool save(OwnRestaurant restaurant);
 

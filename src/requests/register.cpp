@@ -65,8 +65,10 @@ static void askToRegister(const Ref<X10101Request>& request, int (*refuse)(const
   ask(request, [=](X10101Response& reply) {
     if (!isChosenAccount(request->phone)) return;
     Log::write(Log::normal, ">>>Method_RegisterResponse" + std::to_string(reply.code));
-    // A server that ignores `isReturning` can refuse to register a returning player once more.
-    const bool isKnown = request->isReturning && reply.code == X10101Response::ERROR_NAME_TAKEN;
+    // A server that ignores `isReturning` can refuse to register a returning player once more. So can one that had lost
+    // the player's restaurant, and has it again from a backup.
+    const bool isKnown = reply.code == X10101Response::ERROR_NAME_TAKEN &&
+                         (request->isReturning || OwnRestaurants::passwordExcept(request->phone, {request->password}));
     if (reply.code != Response::SUCCESS && !isKnown) return callInt(refuse(reply));
     isFristRegister = reply.firstRegister;
     if (isFristRegister) Analytics::event("__register", "userid", std::to_string(reply.bean->getUserId()));
