@@ -171,6 +171,8 @@ static void loggedIn(const Login& login, X10102Response& reply) {
   UIUntils::setUserAccountPwd(login.account, login.password);
   if (login.isOfOwnRestaurant())
     OwnRestaurants::save({.account = login.account, .password = login.password, .isOpen = true});
+  else
+    UIUntils::noteServerOfLogin(ClientHelper::getInstance()->lastConnectServer->Id);
   login.tell(Callback::SUCCESS);
   if (login.isReLogin)
     MainScreen::flushGameUI();

@@ -83,15 +83,19 @@ std::optional<std::string> passwordExcept(const std::string& account, const std:
 
 // ---- servers with a new address
 
+void askWhetherMoved(const std::function<void()>& then) {
+  UIHelp::showTip("这台服务器说，它是你玩过的那台，\n只是换了地址。真的换过吗？", "换过", "先问问朋友",
+                  ifConfirmed(then));
+}
+
 bool asksWhetherMoved(const std::string& account, const std::function<void()>& then) {
   const auto known = here(account);
   if (!known || known->server != server() || known->address == address()) return false;
   if (PellixStatic::isServerOnThisMachine()) return false;
-  UIHelp::showTip("这台服务器说，它是你玩过的那台，\n只是换了地址。真的换过吗？", "换过", "先问问朋友",
-                  ifConfirmed([=] {
-                    save(*known);
-                    then();
-                  }));
+  askWhetherMoved([=] {
+    save(*known);
+    then();
+  });
   return true;
 }
 

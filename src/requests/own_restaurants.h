@@ -23,6 +23,8 @@ std::optional<std::string> passwordExcept(const std::string& account, const std:
 // Adds the restaurant, as one on the present server. Returns false if the device is full.
 bool save(OwnRestaurant restaurant);
 
+// Asks whether a known server is at a new address now. `then` runs after a yes.
+void askWhetherMoved(const std::function<void()>& then);
 // Servers are told apart by their ids, and one could claim the id of another to get a login for it. So if the account
 // has a restaurant on a server with this id, but at another address, this asks the player whether the server has moved,
 // and returns true. `then` runs after a yes.

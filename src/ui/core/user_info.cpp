@@ -89,6 +89,21 @@ static void recallLoginHere() {
   user_Pwd = Credentials::get(saved).value_or("");
 }
 
+static std::string placeOfLogin(int serverId) { return "login of server " + std::to_string(serverId); }
+void noteServerOfLogin(int serverId) { Preferences::set(placeOfLogin(serverId), loginHere()); }
+
+bool hasLoginElsewhere(int serverId) {
+  const std::string place = Preferences::get(placeOfLogin(serverId), loginHere());
+  return user_Account.empty() && place != loginHere() && Preferences::get(place, "|").size() > 1 &&
+         Preferences::get(place, "").starts_with(LOGIN_TYPE_NORMAL + "|");
+}
+
+void takeLoginFromElsewhere(int serverId) {
+  const std::string place = Preferences::get(placeOfLogin(serverId), loginHere());
+  user_Account = Preferences::get(place, "|").substr(1);
+  user_Pwd = Credentials::get(place).value_or("");
+}
+
 // ---- reading and writing
 
 void saveInfo() {
