@@ -270,6 +270,8 @@ static void beginAgain(const Login& login) {
 static void followRedirect(const Login& login, const Ref<ServerDefBean>& server) {
   constexpr int mostRedirects = 5;  // else servers that disagree could redirect the player endlessly
   if (++redirectsInARow > mostRedirects) return giveUp(login);
+  // A reconnection succeeds only where the player's record has moved to, and that server has kept its id.
+  if (login.isReLogin) server->Id = ClientHelper::getInstance()->getBestServer()->Id;
   changeServer(server, CLOSE_REDIRECTED, [=](bool changed) {
     isLoginForce = !changed;
     if (!changed || login.isReLogin) return askToLogIn(login);
