@@ -138,9 +138,6 @@ static void registerPlayer(Caller& caller, X10101Request& request, X10101Respons
   if (account) {
     // If nobody has logged in yet, the reply to the registration may have been lost, so it may be repeated.
     need(!isTyped || !hasLoggedIn(*account), Reply::ERROR_NAME_TAKEN);
-    // The game sends a visitor's password only with the login. That of a service is the same everywhere, and this may
-    // be its first registration here: a backup was restored, or the name was only bound.
-    if (request.isReturning && !isTyped && !isOfAService(request.phone)) return;
     needItsPassword(caller, *account, request, device);
   } else {
     if (!caller.isInside) needFreeDisk();

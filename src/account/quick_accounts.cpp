@@ -9,8 +9,8 @@
 #include "engine/host/settings.h"
 #include "net/checksum.h"
 #include "protocol/account.h"
+#include "requests/known_server.h"
 #include "requests/login.h"
-#include "requests/own_restaurants.h"
 #include "text/lan.h"
 #include "text/names/account.h"
 #include "ui/core/ui_feedback.h"
@@ -23,52 +23,38 @@ void UICover::logIn(const std::string& account, const std::string& password, con
                        [](int) { NetSender::hideConnectDialog(); });
 }
 
-// Returns the password for a new account. With an account service it must be the same on each of the player's devices,
-// so it is made from the service's id.
-static std::string newPassword(const std::string& account) {
+// Returns none if the device is full. With an account service the password must be the same on each of the player's
+// devices, so it is made from the service's id.
+static std::optional<std::string> passwordOf(const std::string& account) {
   const std::string given = setting("registration_password");
   if (!given.empty()) return given;
-  return account.starts_with(PellixStatic::LOGIN_TYPE_DEVICEID + "#") ? Credentials::random() : checksumOf(account);
-}
-
-// Adds a restaurant before it is registered, so that the password is still the same if the reply gets lost. Returns
-// none if the device is full.
-static std::optional<OwnRestaurant> addNewOneOrExplain(const std::string& account) {
-  const OwnRestaurant added{account, newPassword(account)};
-  if (OwnRestaurants::save(added)) return added;
-  UIHelp::showToast("登录信息存不下来，手机的存储空间可能满了。");
-  return std::nullopt;
+  if (account.starts_with(PellixStatic::LOGIN_TYPE_DEVICEID + "#")) return KnownServer::visitorPassword();
+  return checksumOf(account);
 }
 
 // Asks before a new restaurant is created, because the player's former one no longer exists.
 static void askToCreateNewRestaurant(const std::string& account, const std::function<void()>& begin) {
   UIHelp::showTip("这里已经没有你的餐厅了，\n账号注销了，或是朋友重新开了服。\n要在这里开一家新的吗？", "开新店",
                   "先不开", ifConfirmed([=] {
-                    if (addNewOneOrExplain(account)) begin();
+                    KnownServer::forgetRestaurant(account);
+                    begin();
                   }));
 }
 
-// The password of an open restaurant isn't sent again, because whoever has taken the server's place could use it. The
-// registration has another one. A server that ignores `isReturning`, and has lost the account, opens it anew with that.
 static void registerAndLogIn(const std::string& type, const std::string& id, const std::string& logTag) {
   const std::string account = type + "#" + id;
-  const auto begin = [=] { registerAndLogIn(type, id, logTag); };
-  if (OwnRestaurants::asksWhetherMoved(account, begin)) return;
-  auto mine = OwnRestaurants::here(account);
-  if (!mine) mine = addNewOneOrExplain(account);
-  if (!mine) return;
-  const std::string offered = mine->isOpen ? newPassword(account) : mine->password;
+  const auto password = passwordOf(account);
+  if (!password) return UIHelp::showToast("登录信息存不下来，手机的存储空间可能满了。");
   const int source = JniHandler::getInstance()->getUserSource();
   UIHelp::showLoading(textOf(CoverText::registering), 0, 10'000, /*couldCancel=*/true, /*notAllowClose=*/false);
-  NetSender::sendRegisterDevice(type, source, account, offered, "", "", "", [=](int result) {
+  NetSender::sendRegisterDevice(type, source, account, *password, "", "", "", [=](int result) {
     NetSender::hideConnectDialog();
-    if (result == X10101Response::ERROR_GONE) return askToCreateNewRestaurant(account, begin);
+    if (result == X10101Response::ERROR_GONE)
+      return askToCreateNewRestaurant(account, [=] { registerAndLogIn(type, id, logTag); });
     if (result != Callback::SUCCESS) return;
-    const bool isNew = NetSender::isFristRegister;
-    if (isNew) OwnRestaurants::save({.account = account, .password = offered, .isOpen = true});
-    if (isNew && type == PellixStatic::LOGIN_TYPE_DEVICEID) saveVisitorPicture(account);
+    if (type == PellixStatic::LOGIN_TYPE_DEVICEID && NetSender::isFristRegister) saveVisitorPicture(account);
     Log::write(Log::normal, "login from LOGIN_TYPE_" + logTag + " " + type + "#" + Log::hint(id));
-    UICover::logIn(account, isNew ? offered : mine->password, type);
+    UICover::logIn(account, *password, type);
   });
 }
 

@@ -118,6 +118,7 @@ class UICover : public Component {
   void checkVersion();
 
   void askForListIfOverdue();
+  void checkServer(const std::function<void()>& next);
   Routine download(ResCheckList expiredRes);
   void offerNewList();
   Routine downloadFile(Ref<ResCheckBean> file, Array<bool> downloadFinished, int index);

@@ -12,9 +12,7 @@
 #include "engine/touch/touch.h"
 #include "engine/values/texts.h"
 #include "protocol/account.h"
-#include "requests/client_helper.h"
 #include "requests/login.h"
-#include "requests/own_restaurants.h"
 #include "text/lan.h"
 #include "text/names/account.h"
 #include "ui/core/ui_feedback.h"
@@ -128,14 +126,6 @@ void LoginDialog::onStart() {
   if (!UIUntils::isRecordPwd) return;
   input_Account->setText(UIUntils::user_Account);
   input_Pwd->setText(UIUntils::user_Pwd);
-  const Ref<ServerDefBean> server = ClientHelper::getInstance()->getBestServer();
-  if (!server || !UIUntils::hasLoginElsewhere(server->Id)) return;
-  OwnRestaurants::askWhetherMoved([dialog = Ptr<LoginDialog>(this), id = server->Id] {
-    UIUntils::takeLoginFromElsewhere(id);
-    if (!dialog) return;
-    dialog->input_Account->setText(UIUntils::user_Account);
-    dialog->input_Pwd->setText(UIUntils::user_Pwd);
-  });
 }
 
 void LoginDialog::onEvent_but_doLgoin(Node*) {

@@ -22,6 +22,7 @@
 #include "engine/touch/dispatch.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"
+#include "requests/known_server.h"
 #include "requests/net_sender.h"
 #include "ui/core/ui_untils.h"
 #include "ui/core/user_info.h"
@@ -124,6 +125,7 @@ void openGame(const Options& options, const SettingTable& ofServers) {
   startSound(!options.headless);
   setTrust(isTrustedScript);
   NetSender::initServer();
+  KnownServer::readNotesOfFirstBuilds();
   JniRevicer::listen();
   Loop::at(Loop::last, Preferences::save);
   Loop::at(Loop::last, Log::flush);

@@ -46,6 +46,8 @@ bool isServerOnThisMachine() {
   return joinedServer.empty() || joinedServer.starts_with("127.0.0.1 ") || joinedServer.starts_with("localhost ");
 }
 
+std::string address() { return joinedServer.empty() ? "home" : joinedServer; }
+
 // For the player's own server the folder is the data folder itself.
 void enterServer(int id) {
   const std::string name = std::to_string(id);

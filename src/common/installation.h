@@ -34,6 +34,7 @@ inline std::string
     joinedServer;  // the other server that the player has joined, as a file name; empty on the player's own
 void initRoot();
 bool isServerOnThisMachine();  // then it can be the player's own one, which also runs inside the game
+std::string address();         // `joinedServer`, or "home" on the player's own server
 void enterServer(int id);      // chooses the folders of this server: ids of players and layouts repeat on every server
 
 // ---- files of the player's own server, inside the game or at `build/serve`, in the data folder

@@ -215,8 +215,7 @@ struct X10101Request : BackgroundRequest {
   Ref<UserExtraInfo> extraInfo;
   std::string securityCode;
   int clientVersion = 0;
-  // True if the game knows that this account was opened before. Then the server may not open a new one, and `password`
-  // isn't the account's.
+  // True if the game knows that this account was opened before. Then the server may not open a new one.
   bool isReturning = false;
   X10101Request() { msgType = TYPE_NUMBER; }
 };

@@ -29,7 +29,7 @@
 #include "requests/at_logout.h"
 #include "requests/client_helper.h"
 #include "requests/heartbeat.h"
-#include "requests/own_restaurants.h"
+#include "requests/known_server.h"
 #include "requests/pushes.h"
 #include "text/lan.h"
 #include "text/names/account.h"
@@ -49,7 +49,6 @@ struct Login {
   int source = 0;
   bool isReLogin = false;
   callbackInt done;
-  std::set<std::string> wrongPasswords = {};
 
   bool isOfOwnRestaurant() const { return account.starts_with(type + "#"); }  // without a typed account
   void tell(int result) const { callBack(done, result); }
@@ -169,10 +168,7 @@ static void loggedIn(const Login& login, X10102Response& reply) {
   std::tie(reLoginAccount, reLoginPwd, reLoginType, reLoginSource) =
       std::tie(login.account, login.password, login.type, login.source);
   UIUntils::setUserAccountPwd(login.account, login.password);
-  if (login.isOfOwnRestaurant())
-    OwnRestaurants::save({.account = login.account, .password = login.password, .isOpen = true});
-  else
-    UIUntils::noteServerOfLogin(ClientHelper::getInstance()->lastConnectServer->Id);
+  KnownServer::noteLogin(login.account);
   login.tell(Callback::SUCCESS);
   if (login.isReLogin)
     MainScreen::flushGameUI();
@@ -358,18 +354,6 @@ static bool triesNewPassword(Login login, const X10102Response& reply) {
   return true;
 }
 
-// Tries the passwords of the restaurants that the player had on this server before. If it has restored a backup, one of
-// them may be there again.
-static bool triesFormerPassword(Login login, const X10102Response& reply) {
-  if (login.isReLogin || !login.isOfOwnRestaurant() || reply.code != reply.ERROR_WRONG_PASSWORD) return false;
-  login.wrongPasswords.insert(login.password);
-  const auto former = OwnRestaurants::passwordExcept(login.account, login.wrongPasswords);
-  if (!former) return false;
-  login.password = *former;
-  askToLogIn(login);
-  return true;
-}
-
 void forgetClosedAccount() {
   UIUntils::loginType = UIUntils::LOGIN_TYPE_NORMAL;  // else the next tap on the cover would open a new account
   UIUntils::user_Account = UIUntils::user_Pwd = "";
@@ -401,7 +385,7 @@ static void processLoginReply(const Login& login, X10102Response& reply) {
   if (login.isReLogin && !isReLogining) return login.tell(Callback::SUCCESS);
   if (reply.code == X10102Response::ERROR_OTHER_SERVER) return followRedirect(login, reply.login_server);
   redirectsInARow = 0;
-  if (triesNewPassword(login, reply) || triesFormerPassword(login, reply)) return;
+  if (triesNewPassword(login, reply)) return;
   isReLogining = false;
   RestaurantScene::setPaused(false);
   if (findsAccountClosed(login, reply)) return;

@@ -4,8 +4,8 @@
 #include "engine/host/settings.h"
 #include "engine/values/texts.h"
 #include "protocol/account.h"
+#include "requests/known_server.h"
 #include "requests/login.h"
-#include "requests/own_restaurants.h"
 #include "text/names/account.h"
 #include "text/names/general.h"
 #include "ui/core/ui_feedback.h"
@@ -58,21 +58,19 @@ static std::string chosenAccount;
 void choose(const std::string& account) { chosenAccount = trimmed(account); }
 bool isChosenAccount(const std::string& account) { return trimmed(account) == chosenAccount; }
 
-// `refuse` tells the player why, and returns the result for the caller.
+// `refuse` tells the player why, and returns the result for the caller. The request has a busy sign, so that a second
+// tap during a slow registration doesn't send it again.
 static void askToRegister(const Ref<X10101Request>& request, int (*refuse)(const X10101Response&),
                           callbackInt callInt) {
   choose(request->phone);
-  ask(request, [=](X10101Response& reply) {
+  ask(request, upToTenSeconds, [=](X10101Response& reply) {
+    reply.wasExplained = true;
     if (!isChosenAccount(request->phone)) return;
     Log::write(Log::normal, ">>>Method_RegisterResponse" + std::to_string(reply.code));
-    // A server that ignores `isReturning` can refuse to register a returning player once more. So can one that had lost
-    // the player's restaurant, and has it again from a backup.
-    const bool isKnown = reply.code == X10101Response::ERROR_NAME_TAKEN &&
-                         (request->isReturning || OwnRestaurants::passwordExcept(request->phone, {request->password}));
-    if (reply.code != Response::SUCCESS && !isKnown) return callInt(refuse(reply));
+    if (reply.code != Response::SUCCESS) return callInt(refuse(reply));
     isFristRegister = reply.firstRegister;
     if (isFristRegister) Analytics::event("__register", "userid", std::to_string(reply.bean->getUserId()));
-    if (!request->isReturning) UIUntils::setUserAccountPwd(request->phone, request->password);
+    UIUntils::setUserAccountPwd(request->phone, request->password);
     callInt(Callback::SUCCESS);
   });
 }
@@ -127,8 +125,7 @@ void sendRegisterDevice(const std::string& typeAccount, int source, const std::s
   const auto host = JniHandler::getInstance();
   request->extraInfo =
       describeDevice(host->getPhoneNumber(), {host->getGISLocationByBaidu(), host->getGISLocationBySystem()});
-  const auto known = OwnRestaurants::here(request->phone);
-  request->isReturning = known && known->isOpen;
+  request->isReturning = KnownServer::hasRestaurant(request->phone);
   askToRegister(request, refuseDevice, std::move(callInt));
 }
 

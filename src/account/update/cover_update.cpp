@@ -17,6 +17,7 @@
 #include "engine/values/texts.h"
 #include "net/checksum.h"
 #include "requests/client_helper.h"
+#include "requests/known_server.h"
 #include "requests/login.h"
 #include "resources/res_manager.h"
 #include "text/lan.h"
@@ -77,7 +78,7 @@ void UICover::doCopy() {
   label_Imei->setText(JniHandler::getInstance()->getISubscriberId());
   if (bestServer->dynamic_update == 0) {
     PellixStatic::useStreamingAssets = true;
-    return setInitFinish();
+    return checkServer([this] { setInitFinish(); });
   }
   constexpr int fewestRecords = 10;
   const int version = JniHandler::getInstance()->getVersionCode(), recorded = VersionManager::RESOURCE_VERSION;
@@ -145,7 +146,16 @@ void UICover::doGetList(bool isReSend) {
   Log::write(Log::normal, "获取资源列表==================");
   NetSender::closeLink(CLOSE_FOR_LIST);
   NetSender::sendGetCheckListFull({}, [cover = Ptr<UICover>(this)](const ResCheckList& files) {
-    if (cover && cover->state == STATE_GETLIST) cover->doLocalCheckRes(files);
+    if (cover && cover->state == STATE_GETLIST) cover->checkServer([=] { cover->doLocalCheckRes(files); });
+  });
+}
+
+// Goes on if this is the server for which the game has saved the player's logins. The server's id is known only now,
+// because the list of servers can name another one.
+void UICover::checkServer(const std::function<void()>& next) {
+  enter(STATE_CHECK);
+  KnownServer::ifGenuine([cover = Ptr<UICover>(this), next] {
+    if (cover) next();
   });
 }
 

@@ -4,6 +4,7 @@
 #include <openssl/rand.h>
 
 #include <map>
+#include <ranges>
 #include <sstream>
 
 #include "engine/core/failure.h"
@@ -74,6 +75,10 @@ void Preferences::set(const std::string& key, int value) { set(key, std::to_stri
 void Preferences::set(const std::string& key, float value) { set(key, general(value)); }
 void Preferences::remove(const std::string& key) { preferences().changed |= preferences().values.erase(key) > 0; }
 bool Preferences::has(const std::string& key) { return preferences().values.contains(key); }
+std::vector<std::string> Preferences::names() {
+  const auto keys = std::views::keys(preferences().values);
+  return {keys.begin(), keys.end()};
+}
 void Preferences::save() {
   // A write that fails, e.g. on a full disk, is repeated only after the next change.
   if (!preferences().changed) return;
@@ -119,9 +124,10 @@ static std::string installationKey() {
   return key;
 }
 
+static const std::string kEnding = ".secret";
 static std::string credentialPath(const std::string& name) {
   if (!plainName(name)) fail("no name for a credential: " + name);
-  return Files::data + "credentials/" + name + ".secret";
+  return Files::data + "credentials/" + name + kEnding;
 }
 
 struct Cipher {
@@ -165,6 +171,13 @@ std::optional<std::string> Credentials::get(const std::string& name) {
 }
 
 void Credentials::remove(const std::string& name) { Files::remove(credentialPath(name)); }
+
+std::vector<std::string> Credentials::names() {
+  std::vector<std::string> all;
+  for (const std::string& file : Files::list(Files::data + "credentials/"))
+    if (file.ends_with(kEnding)) all.push_back(file.substr(0, file.size() - kEnding.size()));
+  return all;
+}
 
 std::string Credentials::random() {
   std::string made(32, 0);

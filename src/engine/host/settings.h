@@ -3,6 +3,7 @@
 #include <map>
 #include <optional>
 #include <string>
+#include <vector>
 
 namespace game {
 
@@ -18,6 +19,7 @@ class Preferences {
   static void set(const std::string& key, const std::string& value);
   static void remove(const std::string& key);
   static bool has(const std::string& key);
+  static std::vector<std::string> names();
   static void save();
 
   // ---- the same, by the names that scripts and screens use
@@ -37,6 +39,7 @@ class Credentials {
   static bool put(const std::string& name, const std::string& secret);
   static std::optional<std::string> get(const std::string& name);
   static void remove(const std::string& name);
+  static std::vector<std::string> names();
   static std::string random();                      // 32 hex digits that nobody can guess
   static std::string own(const std::string& name);  // such digits, created when first asked for
 };

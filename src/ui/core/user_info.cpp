@@ -17,8 +17,11 @@
 
 namespace game::UIUntils {
 
-static const std::string kUserInfo = "userInfo";  // name of the file, and of the credential that has the password
+static const std::string kUserInfo = "userInfo";  // name of the file
 static const std::string kSilencedBy = "silenced by";
+static const std::string kLastLogin = "last login";
+static std::string loginAt(const std::string& address) { return "login at " + address; }
+static std::string loginHere() { return loginAt(PellixStatic::address()); }
 
 // ---- the file: account, password, then these fields in this order. Add new ones at the end
 // The game leaves the password empty. If the file has one, it is moved to the credentials.
@@ -53,55 +56,34 @@ static void readSwitches(const std::string& bytes, std::string& openPassword) {
   while (next < kOfTheLogin) readSwitch(file, kSavedSwitches[next++]);
   user_Account = account;
   user_Pwd = openPassword = password;
-  if (password.empty() && isRecordPwd) user_Pwd = Credentials::get(kUserInfo).value_or("");
+  if (password.empty() && isRecordPwd) user_Pwd = Credentials::get(loginHere()).value_or("");
   while (next < std::size(kSavedSwitches)) readSwitch(file, kSavedSwitches[next++]);
-}
-
-static bool keepPassword(const std::string& name) {
-  if (isRecordPwd && !user_Pwd.empty()) return Credentials::put(name, user_Pwd);
-  Credentials::remove(name);
-  return true;
 }
 
 // ---- the login at each server
 // Each server address has a saved login of its own. The file has the one that was used last. At an address without a
 // login only its type is taken over. With the account and password, the operator there could log in elsewhere.
 
-static const std::string kLastLogin = "last login", kLoginAtHome = "login at home";
-static std::string loginHere() {
-  return PellixStatic::joinedServer.empty() ? kLoginAtHome : "login at " + PellixStatic::joinedServer;
-}
-
 static bool keepLoginHere() {
   Preferences::set(kLastLogin, loginHere());
   Preferences::set(loginHere(), loginType + "|" + user_Account);
-  return keepPassword(loginHere());
+  if (isRecordPwd && !user_Pwd.empty()) return Credentials::put(loginHere(), user_Pwd);
+  Credentials::remove(loginHere());
+  return true;
 }
 
-static void recallLoginHere() {
-  if (Preferences::get(kLastLogin, loginHere()) == loginHere()) return;
-  const bool isOwnServer = PellixStatic::isServerOnThisMachine() && !Preferences::has(loginHere());
-  const std::string saved = isOwnServer ? kLoginAtHome : loginHere();
-  const std::string known = Preferences::get(saved, loginType + "|");
+static void recall(const std::string& login) {
+  const std::string known = Preferences::get(login, loginType + "|");
   const size_t end = known.find('|');
   loginType = known.substr(0, end);
   user_Account = known.substr(end + 1);
-  user_Pwd = Credentials::get(saved).value_or("");
+  user_Pwd = Credentials::get(login).value_or("");
 }
 
-static std::string placeOfLogin(int serverId) { return "login of server " + std::to_string(serverId); }
-void noteServerOfLogin(int serverId) { Preferences::set(placeOfLogin(serverId), loginHere()); }
-
-bool hasLoginElsewhere(int serverId) {
-  const std::string place = Preferences::get(placeOfLogin(serverId), loginHere());
-  return user_Account.empty() && place != loginHere() && Preferences::get(place, "|").size() > 1 &&
-         Preferences::get(place, "").starts_with(LOGIN_TYPE_NORMAL + "|");
-}
-
-void takeLoginFromElsewhere(int serverId) {
-  const std::string place = Preferences::get(placeOfLogin(serverId), loginHere());
-  user_Account = Preferences::get(place, "|").substr(1);
-  user_Pwd = Credentials::get(place).value_or("");
+void takeLoginFrom(const std::string& formerAddress) {
+  if (!user_Account.empty()) return;
+  recall(loginAt(formerAddress));
+  saveInfo();
 }
 
 // ---- reading and writing
@@ -115,7 +97,7 @@ void saveInfo() {
     file.writeUTF(user_Account);
     file.writeUTF("");
     for (const SavedSwitch& one : kSavedSwitches) writeSwitch(file, one);
-    if (!keepPassword(kUserInfo) || !keepLoginHere() || !Files::write(path, file.sink().all())) fail("写入失败!");
+    if (!keepLoginHere() || !Files::write(path, file.sink().all())) fail("写入失败!");
   });
 }
 
@@ -129,7 +111,7 @@ void readInfo() {
     Log::write(Log::normal, "读取失败!");
   if (!openPassword.empty()) saveInfo();
   silencedBy = Preferences::get(kSilencedBy, "");
-  recallLoginHere();
+  if (Preferences::get(kLastLogin, loginHere()) != loginHere()) recall(loginHere());
   MusicPlayer::setPlayering(Bgm_Switch);
   SoundPlayer::setPlayering(Snd_Switch);
   ProjectSetting::setQualityLevel(qualityLevel);

@@ -18,10 +18,7 @@ inline std::string openId_QQ, openId_Weixin, openId_Weibo, openId_FB, openId_GG,
 
 void setUserAccountPwd(const std::string& account, const std::string& pwd);  // does nothing for an account of a service
 void setRecordPwd(bool flag);                                                // false also deletes the saved login
-// The typed login of a server is found again when the server has moved to an address without a login.
-void noteServerOfLogin(int serverId);
-bool hasLoginElsewhere(int serverId);
-void takeLoginFromElsewhere(int serverId);
+void takeLoginFrom(const std::string& formerAddress);  // for a server that has moved; keeps a login that is known here
 void setAutoLogin(bool flag);
 void setShowPwd(bool on);  // for scripts
 // Each of these saves the id and makes its service the `loginType`.

@@ -1,6 +1,4 @@
-#include "account/ui_cover.h"
 #include "activity/ranks/rank_requests.h"
-#include "api/application.h"
 #include "api/friends.h"
 #include "api/help.h"
 #include "api/market.h"
@@ -19,6 +17,7 @@
 #include "protocol/shop.h"
 #include "protocol/staff.h"
 #include "protocol/staff_care.h"
+#include "requests/known_server.h"
 #include "tests/unit/with_login.h"
 #include "ui/core/ui_loading.h"
 
@@ -277,23 +276,25 @@ TEST_F(RequestsTest, EndlessRedirectsEndTheLogin) {
   EXPECT_FALSE(isLoginForce);
 }
 
-TEST_F(RequestsTest, AVisitorsPasswordIsSentOnlyWhenTheAccountIsOpened) {
-  functions.replace(saveVisitorPicture, [](const std::string&) {});
-  std::string password;
-  for (const int code : {Response::SUCCESS, X10101Response::ERROR_NAME_TAKEN}) {
-    UICover::visitorReg();
-    const auto registration = next<X10101Request>();
-    EXPECT_NE(registration->password, password);
-    const auto reply = make<X10101Response>();
-    reply->firstRegister = password.empty();
-    reply->bean = server::newPlayer(1001);
-    if (reply->firstRegister) password = registration->password;
-    // Servers that don't know `isReturning` refuse the second registration. The game still logs in.
-    send(reply, registration->msgId, code);
-    const auto login = answerLogin(Response::SUCCESS);
-    EXPECT_EQ(login->password, loginProof(password, login->loginTime));
-    linkBreak(CLOSE_LOGOUT, {});
-  }
+TEST_F(RequestsTest, AVisitorHasAPasswordForEachServerAtEachAddress) {
+  const auto passwordAt = [](const std::string& address, int server) {
+    PellixStatic::joinedServer = address;
+    client().getBestServer()->Id = server;
+    return *KnownServer::visitorPassword();
+  };
+  const std::string password = passwordAt("friend.example 7050", 5);
+  EXPECT_NE(passwordAt("friend.example 7050", 6), password);
+  EXPECT_NE(passwordAt("stranger.example 7050", 5), password);
+  EXPECT_EQ(passwordAt("friend.example 7050", 5), password);
+
+  // What the first builds of the game have stored.
+  Credentials::put("visitor at 7", "sweet.tooth");
+  for (const char* note : {"visitor came to old.example 7050", "old.example 7050 at 7"}) Preferences::set(note, 1);
+  Preferences::set("restaurants at old.example 7050", "|QQ#lili|DI#device|");
+  KnownServer::readNotesOfFirstBuilds();
+  EXPECT_EQ(passwordAt("old.example 7050", 7), "sweet.tooth");
+  EXPECT_TRUE(KnownServer::hasRestaurant("DI#device"));
+  PellixStatic::joinedServer.clear();
 }
 
 struct DeadLink : Link {

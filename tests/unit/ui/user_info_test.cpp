@@ -48,7 +48,7 @@ TEST_F(UserInfoTest, KeepsThePasswordOutOfEveryFile) {
 
   setRecordPwd(false);
   setUserAccountPwd("lili", "sweet.tooth");
-  EXPECT_FALSE(Credentials::get("userInfo"));
+  EXPECT_FALSE(Credentials::get("login at home"));
 
   Files::write(file(), "\0\4lili\0\13sweet.tooth\0\1"s);  // a file that has the password
   restart();
@@ -89,7 +89,7 @@ TEST_F(UserInfoTest, ATruncatedFileLoadsTheSettingsItStillHas) {
 TEST_F(UserInfoTest, ADamagedPasswordLeavesTheOtherSettings) {
   fish3TipDay = 17;
   saveInfo();
-  Files::append(Files::data + "credentials/userInfo.secret", "x");
+  Files::append(Files::data + "credentials/login at home.secret", "x");
   restart();
   EXPECT_EQ(user_Account + ":" + user_Pwd, "lili:");
   EXPECT_EQ(fish3TipDay, 17);

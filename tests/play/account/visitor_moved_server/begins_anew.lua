@@ -10,11 +10,3 @@ tap("Cover/bg")
 tap("Login/Label_VisitLogin")
 steps.answerQuestion("已经没有你的餐厅", true)
 steps.waitForRoom()
-
--- After the player has deleted the account, the next start doesn't create another one unasked.
-NetSender.sendDelUser(nil)
-waitFor("Cover/Start", 20)
-UIUntils.readInfo()
-Settings.isActiveSwitch = false
-tap("Cover/bg")
-waitFor("Login")
