@@ -4,11 +4,13 @@
 #include "api/device.h"
 #include "app/launcher.h"
 #include "app/patch_script.h"
+#include "app/picture_picker.h"
 #include "app/share_clock.h"
 #include "common/game_settings.h"
 #include "common/installation.h"
 #include "defs/numbers/login_types.h"
 #include "defs/tables.h"
+#include "engine/closed/file_access.h"
 #include "engine/core/log.h"
 #include "engine/draw/decode_ahead.h"
 #include "engine/draw/drawing.h"
@@ -64,7 +66,34 @@ static int64_t startOfClock(const Options& options) {
 static void separateFilesOfServer() {
   using namespace PellixStatic;
   joinedServer = replaced(ServserHost, "/", "_") + " " + std::to_string(ServerPort);
-  mainResourcePath = Files::data + "servers/" + joinedServer + "/assets/";
+  mainResourcePath = folderOfAddress() + "assets/";
+}
+
+// Opens what the game needs at the joined server. Once a script of this server runs, all else is closed.
+static void openFilesOfServer(const Options& options) {
+  using enum FileAccess::Kind;
+  using FileAccess::open;
+  const auto ofPlayer = [](const std::string& name) { return Files::data + name; };
+  if (!options.script.empty()) {
+    open("/", read);  // so that a test finds its library
+    for (const char* name : {"shots", "played_until"}) open(ofPlayer(name), write);
+  }
+  open(Files::data, none);
+  open(Files::packaged, read);
+  open(PellixStatic::folderOfAddress(), write);
+  for (const char* name : {"log.txt", "preferences.txt", "userInfo", "shared", "suoluetu.jpg"})
+    open(ofPlayer(name), write);
+  open(options.shot, write);
+  open(PicturePicker::folder(), read);
+  open(setting("photo_folder", ofPlayer("photos")), write);  // can be the same folder
+  open(setting("microphone_file"), read);
+  for (const std::string name : {"login", "restaurants", "first patches"})
+    open(ofPlayer("credentials/" + name + " at " + PellixStatic::address() + ".secret"), write);
+  for (const char* sentToAll : {"device", "services"}) {
+    Credentials::own(sentToAll);
+    open(ofPlayer("credentials/" + std::string(sentToAll) + ".secret"), read);
+  }
+  open(ofPlayer("credentials/key"), read);
 }
 
 // Loads all tables before the first scene, because the game's own server needs them. It uses the packaged ones, never
@@ -108,7 +137,10 @@ void openGame(const Options& options, const SettingTable& ofServers) {
   if (options.fast) Clock::dontWait();
   if (!options.clock.empty()) shareClock(options.clock);
   PellixStatic::readSettings();
-  if (isServerElsewhere(options)) separateFilesOfServer();
+  if (isServerElsewhere(options)) {
+    separateFilesOfServer();
+    openFilesOfServer(options);
+  }
 
   decodeFirstPictures();
   if (options.headless) {
@@ -126,6 +158,7 @@ void openGame(const Options& options, const SettingTable& ofServers) {
   setTrust(isTrustedScript);
   NetSender::initServer();
   KnownServer::readNotesOfFirstBuilds();
+  PellixStatic::moveFilesOfFirstBuilds();
   JniRevicer::listen();
   Loop::at(Loop::last, Preferences::save);
   Loop::at(Loop::last, Log::flush);

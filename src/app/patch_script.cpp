@@ -2,6 +2,7 @@
 
 #include "api/account.h"
 #include "device/jni_handler.h"
+#include "engine/closed/file_access.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
 #include "engine/script/script.h"
@@ -9,9 +10,13 @@
 
 namespace game {
 
+// Closes the player's other files before the first script of a joined server runs.
 bool isTrustedScript(const std::string& path, const std::string& bytes) {
   const auto packaged = insidePath(Files::packaged, path);
-  return (packaged && Files::read(*packaged) == bytes) || Cover::isListedByServer(path, bytes);
+  if (packaged && Files::read(*packaged) == bytes) return true;
+  const bool isListed = Cover::isListedByServer(path, bytes);
+  if (isListed) FileAccess::close();
+  return isListed;
 }
 
 bool runPatchScript(const std::string& suffix) {

@@ -7,6 +7,7 @@
 #include <memory>
 
 #include "common/codecs.h"
+#include "engine/closed/file_access.h"
 #include "engine/host/files.h"
 #include "engine/values/texts.h"
 
@@ -124,15 +125,16 @@ class Archive {
 
 void ZipUtils::ZipFiles(const std::string& topDirectoryName, const std::string& zipFileName, int compressionLevel,
                         const std::string& password, const std::string& comment) {
-  Archive archive(zipFileName, ZIP_CREATE | ZIP_TRUNCATE, password);
-  for (const auto& file : std::filesystem::recursive_directory_iterator(topDirectoryName))
-    if (file.is_regular_file() && file.path().extension() == ".jpg") archive.add(file.path(), compressionLevel);
+  Archive archive(FileAccess::toWrite(zipFileName), ZIP_CREATE | ZIP_TRUNCATE, password);
+  for (const auto& file : std::filesystem::recursive_directory_iterator(FileAccess::toRead(topDirectoryName)))
+    if (file.is_regular_file() && file.path().extension() == ".jpg")
+      archive.add(FileAccess::toRead(file.path()), compressionLevel);
   archive.save(comment);
 }
 
 void ZipUtils::UnZipFiles(const std::string& zipFileName, const std::string& unZipDirectory,
                           const std::string& password) {
-  const Archive archive(zipFileName, ZIP_RDONLY, password);
+  const Archive archive(FileAccess::toRead(zipFileName), ZIP_RDONLY, password);
   const std::string root = unZipDirectory.substr(0, unZipDirectory.rfind('/') + 1);
   for (int64_t entry = 0; entry < archive.count(); ++entry) {
     const std::string path = replaced(archive.nameOf(entry), "\\", "/");

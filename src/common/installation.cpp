@@ -1,5 +1,9 @@
 #include "common/installation.h"
 
+#include <filesystem>
+
+#include "engine/closed/file_access.h"
+#include "engine/core/log.h"
 #include "engine/host/files.h"
 #include "engine/host/settings.h"
 
@@ -30,7 +34,7 @@ void readSettings() {
   desKey = setting("des_key", "Tq7wLx3e");
 }
 
-static const std::string kMainArchive = "Tavrinfold/";
+static const std::string kServers = "servers/", kMainArchive = "Tavrinfold/";
 
 static void archiveIn(const std::string& folder) {
   serverArchivePath = folder;
@@ -42,17 +46,28 @@ void initRoot() {
   mainResourcePath = Files::data + "assets/";
 }
 
-bool isServerOnThisMachine() {
-  return joinedServer.empty() || joinedServer.starts_with("127.0.0.1 ") || joinedServer.starts_with("localhost ");
+std::string address() { return joinedServer.empty() ? "home" : joinedServer; }
+std::string folderOfAddress() { return Files::data + kServers + (joinedServer.empty() ? "" : joinedServer + "/"); }
+
+void showFolderOfServer(int id) {
+  const std::string name = std::to_string(id), shown = folderOfAddress() + name;
+  if (joinedServer.empty() || FileAccess::isClosed() || Files::isFolder(shown)) return;
+  Files::makeFolders(Files::data + kServers + name);
+  Files::makeFolders(folderOfAddress());
+  guarded("the folder of the server", [&] { std::filesystem::create_directory_symlink("../" + name, shown); });
 }
 
-std::string address() { return joinedServer.empty() ? "home" : joinedServer; }
+void enterServer(int id) { archiveIn(folderOfAddress() + std::to_string(id) + "/"); }
 
-// For the player's own server the folder is the data folder itself.
-void enterServer(int id) {
-  const std::string name = std::to_string(id);
-  const bool isOwnRestaurant = Files::read(Files::data + serverRoot + serverIdFile) == name;
-  archiveIn(Files::data + (isOwnRestaurant ? "" : "servers/" + name + "/"));
+// The first builds kept what belongs to the player's own server in the player's folder itself.
+void moveFilesOfFirstBuilds() {
+  const auto id = Files::read(Files::data + serverRoot + serverIdFile);
+  const std::string folder = Files::data + kServers + id.value_or("") + "/";
+  for (const std::string& name : Files::list(Files::data)) {
+    if (!id || (name + "/" != kMainArchive && !name.starts_with("messageManager_"))) continue;
+    Files::makeFolders(folder);
+    guarded("moving " + name, [&] { std::filesystem::rename(Files::data + name, folder + name); });
+  }
 }
 
 }  // namespace game::PellixStatic

@@ -33,9 +33,15 @@ inline std::string mainResourcePath;   // what the game has downloaded
 inline std::string
     joinedServer;  // the other server that the player has joined, as a file name; empty on the player's own
 void initRoot();
-bool isServerOnThisMachine();  // then it can be the player's own one, which also runs inside the game
-std::string address();         // `joinedServer`, or "home" on the player's own server
-void enterServer(int id);      // chooses the folders of this server: ids of players and layouts repeat on every server
+std::string address();  // `joinedServer`, or "home" on the player's own server
+// The folder of all that belongs to this address. Scripts of a joined server reach no other one.
+std::string folderOfAddress();
+
+// What the game saves about a server is in a folder named after its id, because ids of players and layouts repeat on
+// every server. Each address of the server has a link to it, which is made once the player trusts the address.
+void showFolderOfServer(int id);
+void enterServer(int id);  // chooses that folder
+void moveFilesOfFirstBuilds();
 
 // ---- files of the player's own server, inside the game or at `build/serve`, in the data folder
 inline const std::string serverRoot = "server/", serverIdFile = "id";

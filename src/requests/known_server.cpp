@@ -1,8 +1,7 @@
 #include "requests/known_server.h"
 
-#include <algorithm>
+#include <map>
 #include <set>
-#include <vector>
 
 #include "common/installation.h"
 #include "device/jni_handler.h"
@@ -18,138 +17,154 @@
 
 namespace game::KnownServer {
 
-// ---- the tables: a credential for each address
+// ---- the notes: a credential for each address
 
 namespace {
 
-struct Line {
-  std::string server;              // its id
+struct Notes {
+  std::string server;              // its id; empty if the player hasn't been there
   std::string password;            // the visitor's
   int64_t lastLogin = 0;           // ms since 1970; 0 if no login has succeeded yet
-  std::set<std::string> accounts;  // with which the player has logged in
+  std::set<std::string> accounts;  // with which the player has had a restaurant at this address
 };
-using Table = std::vector<Line>;
 
 }  // namespace
 
-static const std::string kTable = "restaurants at ";  // begins the name of the credential
+static const std::string kNotes = "restaurants at ";  // begins the name of the credential
 
-static Table read(const std::string& address) {
-  Table table;
-  const std::string text = Credentials::get(kTable + address).value_or("");
-  guarded(kTable + address, [&] {
-    for (const std::string& line : split(text, "\n"))
-      if (const auto part = split(line, "\t"); part.size() >= 3)
-        table.push_back({part[0], part[1], parseLong(part[2]), {part.begin() + 3, part.end()}});
-  });
-  return table;
+static Notes read(const std::string& place) {
+  Notes notes;
+  const auto part = split(Credentials::get(kNotes + place).value_or(""), "\t");
+  if (part.size() >= 3)
+    guarded(kNotes + place, [&] { notes = {part[0], part[1], parseLong(part[2]), {part.begin() + 3, part.end()}}; });
+  return notes;
 }
 
-static bool write(const std::string& address, const Table& table) {
-  std::string text;
-  for (const Line& line : table) {
-    text += line.server + "\t" + line.password + "\t" + std::to_string(line.lastLogin);
-    for (const std::string& account : line.accounts) text += "\t" + account;
-    text += "\n";
-  }
-  return Credentials::put(kTable + address, text);
+static bool write(const std::string& place, const Notes& notes) {
+  std::string text = notes.server + "\t" + notes.password + "\t" + std::to_string(notes.lastLogin);
+  for (const std::string& account : notes.accounts) text += "\t" + account;
+  return Credentials::put(kNotes + place, text);
 }
 
-static Line& lineOf(Table& table, const std::string& server) {
-  const auto known = std::ranges::find(table, server, &Line::server);
-  return known != table.end() ? *known : table.emplace_back(server, Credentials::random());
+// Scripts of the present server can read the notes of its address. So if there is another server now, those of the
+// former one get this name.
+static std::string formerlyAt(const std::string& address, const std::string& server) {
+  return address + ", server " + server;
 }
 
 // ---- the present server
 
-static std::string server() {
+static int id() {
   const Ref<ServerDefBean> server = ClientHelper::getInstance()->getBestServer();
-  return std::to_string(server ? server->Id : 0);
+  return server ? server->Id : 0;
 }
+
+bool isKnown() { return read(PellixStatic::address()).server == std::to_string(id()); }
 
 std::optional<std::string> visitorPassword() {
-  Table table = read(PellixStatic::address());
-  const size_t known = table.size();
-  const std::string password = lineOf(table, server()).password;
-  const bool isKept = table.size() == known || write(PellixStatic::address(), table);
-  return isKept ? std::optional(password) : std::nullopt;
+  if (isKnown()) return read(PellixStatic::address()).password;
+  const Notes here{std::to_string(id()), Credentials::random()};
+  return write(PellixStatic::address(), here) ? std::optional(here.password) : std::nullopt;
 }
 
-bool hasRestaurant(const std::string& account) {
-  return std::ranges::any_of(read(PellixStatic::address()),
-                             [&](const Line& line) { return line.accounts.contains(account); });
+static void change(const std::function<void(Notes& here)>& change) {
+  Notes here = read(PellixStatic::address());
+  change(here);
+  write(PellixStatic::address(), here);
 }
 
 void noteLogin(const std::string& account) {
-  Table table = read(PellixStatic::address());
-  Line& here = lineOf(table, server());
-  here.accounts.insert(account);
-  here.lastLogin = Clock::now();
-  write(PellixStatic::address(), table);
+  change([&](Notes& here) {
+    here.accounts.insert(account);
+    here.lastLogin = Clock::now();
+  });
 }
 
+bool hasRestaurant(const std::string& account) { return read(PellixStatic::address()).accounts.contains(account); }
 void forgetRestaurant(const std::string& account) {
-  Table table = read(PellixStatic::address());
-  for (Line& line : table) line.accounts.erase(account);
-  write(PellixStatic::address(), table);
+  change([&](Notes& here) { here.accounts.erase(account); });
 }
 
-// ---- a server with a new address
+// ---- another server at this address, or this server at another address
 
-// Returns the latest login on the present server, and its address.
-static std::pair<std::string, Line> latestLogin() {
-  std::pair<std::string, Line> latest;
+// Returns the notes of the latest login on this server, and their place. If there was none, the notes are new.
+static std::pair<std::string, Notes> latestLogin() {
+  std::pair<std::string, Notes> latest{"", {std::to_string(id()), Credentials::random()}};
   for (const std::string& name : Credentials::names()) {
-    if (!name.starts_with(kTable)) continue;
-    const std::string address = name.substr(kTable.size());
-    for (const Line& line : read(address))
-      if (line.server == server() && line.lastLogin > latest.second.lastLogin) latest = {address, line};
+    if (!name.starts_with(kNotes)) continue;
+    const std::string place = name.substr(kNotes.size());
+    const Notes notes = read(place);
+    if (notes.server == latest.second.server && notes.lastLogin > latest.second.lastLogin) latest = {place, notes};
   }
   return latest;
 }
 
+// Replaces the notes of the server that was here before.
+static void useHere(const std::string& place, Notes notes) {
+  const std::string address = PellixStatic::address();
+  Notes former = read(address);
+  if (!former.server.empty()) {
+    write(formerlyAt(address, former.server), former);
+    UIUntils::putLoginAside(formerlyAt(address, former.server));
+  }
+  notes.accounts.merge(former.accounts);
+  write(address, notes);
+  if (!place.empty()) UIUntils::takeLoginFrom(place);
+}
+
 void ifGenuine(const std::function<void()>& then) {
-  Table here = read(PellixStatic::address());
-  const auto [formerAddress, latest] = latestLogin();
-  if (lineOf(here, server()).lastLogin || !latest.lastLogin) return then();
-  lineOf(here, server()) = latest;
-  const auto takeOver = [=] {
-    write(PellixStatic::address(), here);
-    UIUntils::takeLoginFrom(formerAddress);
+  const auto goOn = [then] {
+    PellixStatic::showFolderOfServer(id());
     then();
   };
-  if (PellixStatic::isServerOnThisMachine()) return takeOver();
-  UIHelp::showTip("这台服务器说，它是你玩过的那台，\n只是换了地址。真的换过吗？", "换过", textOf(CoverText::leaveGame),
-                  [takeOver](int button) {
+  if (isKnown()) return goOn();
+  const auto [place, notes] = latestLogin();
+  const auto useAndGoOn = [=] {
+    useHere(place, notes);
+    goOn();
+  };
+  if (place.empty()) return useAndGoOn();
+  const std::string address = place.substr(0, place.find(','));
+  UIHelp::showTip(filled("这台服务器说，它是你在{0}\n玩过的那台，只是换了地址。\n真的换过吗？",
+                         address == "home" ? "自己家" : " " + replaced(address, " ", ":")),
+                  "换过", textOf(CoverText::leaveGame), [useAndGoOn](int button) {
                     if (button == Tip::TIP_CONFIRM)
-                      takeOver();
+                      useAndGoOn();
                     else
                       JniHandler::getInstance()->killPid();
                   });
 }
 
 // ---- the first builds of the game
-// They kept a visitor's password for each server, and noted at which addresses the server was.
+// They noted the player's accounts at each address, and kept a visitor's password for each server.
 
 static std::set<std::string> accountsIn(const std::string& list) {  // e.g. "|QQ#lili|DI#device|"
   const auto accounts = split(list, "|");
   return {accounts.begin(), accounts.end()};
 }
 
-void readNotesOfFirstBuilds() {
-  static const std::string kPassword = "visitor at ", kAddress = "visitor came to ";
-  for (const std::string& secret : Credentials::names()) {
-    if (!secret.starts_with(kPassword)) continue;
-    const std::string id = secret.substr(kPassword.size()), password = Credentials::get(secret).value_or("");
-    for (const std::string& note : Preferences::names()) {
-      const std::string address = note.starts_with(kAddress) ? note.substr(kAddress.size()) : "";
-      if (!Preferences::has(address + " at " + id)) continue;
-      Table table = read(address);
-      lineOf(table, id) = {id, password, Clock::now(), accountsIn(Preferences::get("restaurants at " + address, ""))};
-      if (!write(address, table)) return;
-    }
-    Credentials::remove(secret);
+static Notes notesOfFirstBuilds(const std::string& address, const std::map<std::string, std::string>& passwords) {
+  Notes notes{.accounts = accountsIn(Preferences::get(kNotes + address, ""))};
+  for (const auto& [server, password] : passwords) {
+    if (!Preferences::has(address + " at " + server)) continue;
+    if (!notes.server.empty()) write(formerlyAt(address, notes.server), notes);
+    notes = {server, password, Clock::now(), notes.accounts};
   }
+  return notes;
+}
+
+void readNotesOfFirstBuilds() {
+  static const std::string kPassword = "visitor at ";
+  std::map<std::string, std::string> passwords;  // by the server's id
+  for (const std::string& name : Credentials::names())
+    if (name.starts_with(kPassword)) passwords[name.substr(kPassword.size())] = Credentials::get(name).value_or("");
+  for (const std::string& name : Preferences::names()) {
+    const std::string address = name.starts_with(kNotes) ? name.substr(kNotes.size()) : "";
+    const bool isAddress = address == "home" || address.find(' ') != address.npos;  // else it is a server's id
+    if (!isAddress || Credentials::get(name)) continue;
+    if (!write(address, notesOfFirstBuilds(address, passwords))) return;
+  }
+  for (const auto& [server, password] : passwords) Credentials::remove(kPassword + server);
 }
 
 }  // namespace game::KnownServer

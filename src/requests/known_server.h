@@ -1,5 +1,5 @@
-// What the game remembers of the server that the player is about to enter. Each address that the player has joined has
-// a table of its own, with a line for each server that was found there.
+// What the game remembers of the server that the player is about to enter, apart for each address that the player has
+// joined.
 #pragma once
 #include <functional>
 #include <optional>
@@ -13,15 +13,17 @@ namespace game::KnownServer {
 std::optional<std::string> visitorPassword();
 
 void noteLogin(const std::string& account);
-// Whether the player has had a restaurant at this address. If it was on another server, that one may have been set up
-// anew, and the player has to learn that the restaurant is gone.
+// Whether the player has had a restaurant at this address. If it was on another server, the host has set up a new one,
+// and the player has to learn that the restaurant is gone.
 bool hasRestaurant(const std::string& account);
 void forgetRestaurant(const std::string& account);
 
 // Servers are told apart by their ids, and one could claim the id of another to get its logins. So if the player has
 // been on a server with this id, but only at other addresses, this asks whether the server has moved. A yes copies all
-// logins to this address, and a no ends the game. `then` runs after a yes, or at once if there is nothing to ask.
+// logins to this address, and a no ends the game. `then` runs after a yes, or at once if there is nothing to ask. Call
+// it before a script of this server runs, which could answer the question itself.
 void ifGenuine(const std::function<void()>& then);
+bool isKnown();  // whether that was done for this server at this address
 
 void readNotesOfFirstBuilds();  // converts what they have stored, once
 

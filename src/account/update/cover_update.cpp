@@ -11,8 +11,10 @@
 #include "common/loom.h"
 #include "defs/tables.h"
 #include "device/jni_handler.h"
+#include "engine/closed/file_access.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
+#include "engine/host/settings.h"
 #include "engine/scene/clock.h"
 #include "engine/values/texts.h"
 #include "net/checksum.h"
@@ -150,15 +152,6 @@ void UICover::doGetList(bool isReSend) {
   });
 }
 
-// Goes on if this is the server for which the game has saved the player's logins. The server's id is known only now,
-// because the list of servers can name another one.
-void UICover::checkServer(const std::function<void()>& next) {
-  enter(STATE_CHECK);
-  KnownServer::ifGenuine([cover = Ptr<UICover>(this), next] {
-    if (cover) next();
-  });
-}
-
 void UICover::askForListIfOverdue() {
   if (Clock::now() - getListStartTime <= GETLIST_SEND_TIME_GAP * 1000) return;
   Log::write(Log::normal, "重新获取资源列表");
@@ -169,20 +162,44 @@ void UICover::askForListIfOverdue() {
 // script runs.
 static std::map<std::string, std::string> listedChecksums;
 
-static void noteChecksums(const ResCheckList& files) {
-  listedChecksums.clear();
-  for (const auto& file : files) listedChecksums[file->path()] = file->md5;
+// The first patch runs before the list has arrived, so the checksums of these patches are kept for the next start, as a
+// credential of this address.
+static std::string firstPatches() { return "first patches at " + PellixStatic::address(); }
+static std::string entryOf(const std::string& path, const std::string& checksum) {
+  return path + " " + checksum + "\n";
 }
 
-// Whether the server's list has this file with this content. The first patch runs before the list has arrived. Until
-// then the records of the last update are used.
-bool Cover::isListedByServer(const std::string& path, const std::string& bytes) {
-  if (listedChecksums.empty()) {
-    VersionManager::readData2();
-    noteChecksums(VersionManager::getResBeans());
+static void noteChecksums(const ResCheckList& files) {
+  std::string first;
+  listedChecksums.clear();
+  for (const auto& file : files) {
+    listedChecksums[file->path()] = file->md5;
+    if (file->name.ends_with("_launcher.lua")) first += entryOf(file->path(), file->md5);
   }
+  if (Credentials::get(firstPatches()).value_or("") != first) Credentials::put(firstPatches(), first);
+}
+
+// Whether the server's list has this file with this content.
+bool Cover::isListedByServer(const std::string& path, const std::string& bytes) {
+  const std::string checksum = checksumOf(bytes);
+  if (listedChecksums.empty())
+    return Credentials::get(firstPatches()).value_or("").find(entryOf(path, checksum)) != std::string::npos;
   const auto listed = listedChecksums.find(path);
-  return listed != listedChecksums.end() && listed->second == checksumOf(bytes);
+  return listed != listedChecksums.end() && listed->second == checksum;
+}
+
+// Goes on if this is the server for which the game has saved the player's logins. The server's id is known only now,
+// because the list of servers can name another one.
+void UICover::checkServer(const std::function<void()>& next) {
+  enter(STATE_CHECK);
+  if (FileAccess::isClosed() && !KnownServer::isKnown()) {
+    // Another server was here before, and its first patch has run. Start anew without it.
+    Credentials::remove(firstPatches());
+    return JniHandler::getInstance()->restartGame();
+  }
+  KnownServer::ifGenuine([cover = Ptr<UICover>(this), next] {
+    if (cover) next();
+  });
 }
 
 void UICover::doLocalCheckRes(const ResCheckList& datas) {

@@ -8,6 +8,8 @@
 #include <set>
 #include <vector>
 
+#include "engine/closed/file_access.h"
+
 namespace game {
 
 namespace {
@@ -87,6 +89,7 @@ void Log::listen(Listener listener) {
 }
 
 void Log::toFile(const std::string& path) {
+  FileAccess::toWrite(path);
   std::lock_guard hold(logState().lock);
   logState().path = path;
   logState().beginFile();

@@ -12,6 +12,7 @@
 #include <fstream>
 #include <sstream>
 
+#include "engine/closed/file_access.h"
 #include "engine/core/log.h"
 
 namespace game {
@@ -29,21 +30,21 @@ std::string Files::data = "data/";
 
 bool Files::exists(const std::string& path) {
   std::error_code error;
-  return fs::is_regular_file(path, error);
+  return fs::is_regular_file(FileAccess::toRead(path), error);
 }
 bool Files::isFolder(const std::string& path) {
   std::error_code error;
-  return fs::is_directory(path, error);
+  return fs::is_directory(FileAccess::toRead(path), error);
 }
 int64_t Files::size(const std::string& path) {
   std::error_code error;
-  const auto size = fs::file_size(path, error);
+  const auto size = fs::file_size(FileAccess::toRead(path), error);
   return error ? -1 : int64_t(size);
 }
 
 std::optional<std::string> Files::read(const std::string& path) {
   // O_NONBLOCK: doesn't wait for the other end of a pipe.
-  const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC | O_NONBLOCK);
+  const int file = open(FileAccess::toRead(path).c_str(), O_RDONLY | O_CLOEXEC | O_NONBLOCK);
   if (file < 0) return std::nullopt;
   std::optional<std::string> bytes;
   if (struct stat facts{}; fstat(file, &facts) == 0 && S_ISREG(facts.st_mode)) {
@@ -65,8 +66,17 @@ static bool logIfFailed(const char* what, const std::string& path, const std::er
   return !error;
 }
 
+static bool makeFolder(const std::string& path) {
+  if (path.empty()) return true;
+  std::error_code error;
+  fs::create_directories(path, error);
+  return logIfFailed("can't make the folder", path, error);
+}
+bool Files::makeFolders(const std::string& path) { return isFolder(path) || makeFolder(FileAccess::toWrite(path)); }
+
 bool Files::write(const std::string& path, std::string_view bytes) {
-  if (!makeFolders(fs::path(path).parent_path())) return false;
+  if (!makeFolder(fs::path(FileAccess::toWrite(path)).parent_path())) return false;
+  if (isFolder(path)) return logIfFailed("can't write", path, std::make_error_code(std::errc::is_a_directory));
   // A device such as /dev/null must stay in its place, because other programs need it.
   if (std::error_code ignored; fs::is_other(path, ignored)) return append(path, bytes);
   const std::string beside = path + ".new";
@@ -89,27 +99,20 @@ bool Files::writePrivate(const std::string& path, std::string_view bytes) {
 }
 
 bool Files::append(const std::string& path, std::string_view bytes) {
-  std::ofstream file(path, std::ios::binary | std::ios::app);
+  std::ofstream file(FileAccess::toWrite(path), std::ios::binary | std::ios::app);
   return bool(file.write(bytes.data(), long(bytes.size())).flush());
 }
 
 bool Files::copy(const std::string& from, const std::string& to) {
   std::error_code error;
-  fs::copy_file(from, to, fs::copy_options::overwrite_existing, error);
+  fs::copy_file(FileAccess::toRead(from), FileAccess::toWrite(to), fs::copy_options::overwrite_existing, error);
   return logIfFailed("can't copy", from, error);
 }
 
 bool Files::remove(const std::string& path) {
   std::error_code error;
-  fs::remove_all(path, error);
+  fs::remove_all(FileAccess::toRemove(path), error);
   return logIfFailed("can't delete", path, error);
-}
-
-bool Files::makeFolders(const std::string& path) {
-  if (path.empty()) return true;
-  std::error_code error;
-  fs::create_directories(path, error);
-  return logIfFailed("can't make the folder", path, error);
 }
 
 bool Files::makeWritable(const std::string& folder) {
@@ -137,14 +140,15 @@ bool Files::lockFolder(const std::string& folder) {
 std::vector<std::string> Files::list(const std::string& folder) {
   std::vector<std::string> names;
   std::error_code error;
-  for (const auto& entry : fs::directory_iterator(folder, error)) names.push_back(entry.path().filename());
+  for (const auto& entry : fs::directory_iterator(FileAccess::toRead(folder), error))
+    names.push_back(entry.path().filename());
   std::sort(names.begin(), names.end());
   return names;
 }
 
 int64_t Files::lastWrite(const std::string& path) {
   std::error_code error;
-  const auto time = fs::last_write_time(path, error);
+  const auto time = fs::last_write_time(FileAccess::toRead(path), error);
   if (error) return 0;
   using namespace std::chrono;
   return duration_cast<milliseconds>(file_clock::to_sys(time).time_since_epoch()).count();
@@ -153,7 +157,7 @@ bool Files::setLastWrite(const std::string& path, int64_t time) {
   using namespace std::chrono;
   std::error_code error;
   const sys_time<milliseconds> moment{milliseconds(time)};
-  fs::last_write_time(path, file_clock::from_sys(moment), error);
+  fs::last_write_time(FileAccess::toWrite(path), file_clock::from_sys(moment), error);
   return logIfFailed("can't set the time of", path, error);
 }
 

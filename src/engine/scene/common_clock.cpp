@@ -10,6 +10,7 @@
 #include <chrono>
 #include <thread>
 
+#include "engine/closed/file_access.h"
 #include "engine/core/failure.h"
 #include "engine/scene/clock.h"
 
@@ -26,7 +27,7 @@ static constexpr size_t kFileSize = 4096;
 
 static void pause(std::chrono::microseconds length) { std::this_thread::sleep_for(length); }
 
-CommonClock::CommonClock(const std::string& file) : file_(open(file.c_str(), O_RDWR | O_CLOEXEC)) {
+CommonClock::CommonClock(const std::string& file) : file_(open(FileAccess::toWrite(file).c_str(), O_RDWR | O_CLOEXEC)) {
   void* shared = file_ < 0 ? MAP_FAILED : mmap(nullptr, kFileSize, PROT_READ | PROT_WRITE, MAP_SHARED, file_, 0);
   if (shared == MAP_FAILED) fail("the common clock can't be read: " + file);
   shared_ = static_cast<SharedState*>(shared);

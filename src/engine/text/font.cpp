@@ -7,10 +7,10 @@
 
 #include <algorithm>
 #include <cmath>
+#include <filesystem>
 
 #include "engine/core/log.h"
 #include "engine/draw/window.h"
-#include "engine/host/files.h"
 #include "engine/text/lettering.h"
 #include "engine/values/texts.h"
 
@@ -64,7 +64,7 @@ struct Faces {
 
   Faces() {
     FT_Init_FreeType(&library);
-    open(Files::exists(kWenKai.path) ? kWenKai : kWenKaiMedium, searched[0]);
+    open(std::filesystem::exists(kWenKai.path) ? kWenKai : kWenKaiMedium, searched[0]);
     if (!searched[0].empty()) brush = searched[0][0];
     open(kPlain, searched[1]);
     const auto letters = searched[0], figures = searched[1];  // each list ends with the fonts of the other

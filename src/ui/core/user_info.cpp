@@ -24,7 +24,7 @@ static std::string loginAt(const std::string& address) { return "login at " + ad
 static std::string loginHere() { return loginAt(PellixStatic::address()); }
 
 // ---- the file: account, password, then these fields in this order. Add new ones at the end
-// The game leaves the password empty. If the file has one, it is moved to the credentials.
+// The game leaves the password empty. If the file has one, and none is saved yet, it is moved to the credentials.
 
 using SavedSwitch = std::variant<bool*, int*, std::string*>;
 static const SavedSwitch kSavedSwitches[] = {
@@ -55,8 +55,9 @@ static void readSwitches(const std::string& bytes, std::string& openPassword) {
   size_t next = 0;
   while (next < kOfTheLogin) readSwitch(file, kSavedSwitches[next++]);
   user_Account = account;
-  user_Pwd = openPassword = password;
-  if (password.empty() && isRecordPwd) user_Pwd = Credentials::get(loginHere()).value_or("");
+  const auto saved = isRecordPwd ? Credentials::get(loginHere()) : std::nullopt;
+  if (!saved) openPassword = password;
+  user_Pwd = saved.value_or(password);
   while (next < std::size(kSavedSwitches)) readSwitch(file, kSavedSwitches[next++]);
 }
 
@@ -64,25 +65,35 @@ static void readSwitches(const std::string& bytes, std::string& openPassword) {
 // Each server address has a saved login of its own. The file has the one that was used last. At an address without a
 // login only its type is taken over. With the account and password, the operator there could log in elsewhere.
 
-static bool keepLoginHere() {
-  Preferences::set(kLastLogin, loginHere());
-  Preferences::set(loginHere(), loginType + "|" + user_Account);
-  if (isRecordPwd && !user_Pwd.empty()) return Credentials::put(loginHere(), user_Pwd);
-  Credentials::remove(loginHere());
+static bool keepLoginAt(const std::string& place) {
+  Preferences::set(loginAt(place), loginType + "|" + user_Account);
+  if (isRecordPwd && !user_Pwd.empty()) return Credentials::put(loginAt(place), user_Pwd);
+  Credentials::remove(loginAt(place));
   return true;
 }
 
-static void recall(const std::string& login) {
-  const std::string known = Preferences::get(login, loginType + "|");
+static bool keepLoginHere() {
+  Preferences::set(kLastLogin, loginHere());
+  return keepLoginAt(PellixStatic::address());
+}
+
+static void recallLoginAt(const std::string& place) {
+  const std::string known = Preferences::get(loginAt(place), loginType + "|");
   const size_t end = known.find('|');
   loginType = known.substr(0, end);
   user_Account = known.substr(end + 1);
-  user_Pwd = Credentials::get(login).value_or("");
+  user_Pwd = Credentials::get(loginAt(place)).value_or("");
 }
 
-void takeLoginFrom(const std::string& formerAddress) {
+void putLoginAside(const std::string& place) {
+  keepLoginAt(place);
+  user_Account = user_Pwd = "";
+  saveInfo();
+}
+
+void takeLoginFrom(const std::string& place) {
   if (!user_Account.empty()) return;
-  recall(loginAt(formerAddress));
+  recallLoginAt(place);
   saveInfo();
 }
 
@@ -111,7 +122,7 @@ void readInfo() {
     Log::write(Log::normal, "读取失败!");
   if (!openPassword.empty()) saveInfo();
   silencedBy = Preferences::get(kSilencedBy, "");
-  if (Preferences::get(kLastLogin, loginHere()) != loginHere()) recall(loginHere());
+  if (Preferences::get(kLastLogin, loginHere()) != loginHere()) recallLoginAt(PellixStatic::address());
   MusicPlayer::setPlayering(Bgm_Switch);
   SoundPlayer::setPlayering(Snd_Switch);
   ProjectSetting::setQualityLevel(qualityLevel);

@@ -18,7 +18,9 @@ inline std::string openId_QQ, openId_Weixin, openId_Weibo, openId_FB, openId_GG,
 
 void setUserAccountPwd(const std::string& account, const std::string& pwd);  // does nothing for an account of a service
 void setRecordPwd(bool flag);                                                // false also deletes the saved login
-void takeLoginFrom(const std::string& formerAddress);  // for a server that has moved; keeps a login that is known here
+// For another server at the present address. `place` stands for an address in the names under which logins are saved.
+void putLoginAside(const std::string& place);
+void takeLoginFrom(const std::string& place);  // does nothing if there is a login already
 void setAutoLogin(bool flag);
 void setShowPwd(bool on);  // for scripts
 // Each of these saves the id and makes its service the `loginType`.

@@ -90,6 +90,7 @@ end
 -- Logs in a prepared player whose records the real server has taken over.
 function steps.logInPreparedPlayer()
   logInAtStart(Files.data:match("(%a+)/$") .. ".player", Credentials.own("prepared player"):sub(1, 16))
+  steps.answerQuestion("只是换了地址", true) -- the player has only been at the server inside the game
   waitFor("LoadingScene", 60)
   return steps.waitForRoom()
 end

@@ -19,6 +19,7 @@ elseif visit == 2 then
   steps.waitForToast("服务器“绒铃纪事”没有回应，请稍后再试。", 30)
   print("cue: start the new server")
 elseif visit == 3 then
+  steps.answerQuestion("只是换了地址", true) -- this time the player joins by the new address itself
   agreeToLargeUpdate() -- the downloaded files are kept for each address
 end
 local player = steps.waitForRoom():getUserId()

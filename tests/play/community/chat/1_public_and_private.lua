@@ -226,7 +226,7 @@ chat.showTab(0)
 chat.post(MAYOR, { content = "@" .. user:getNickName() .. " 晚安" })
 waitFor(function() return chat.lines(MAYOR):find("晚安") end, 8)
 wait(0.5)
-local kept = Files.data .. "messageManager_" .. me
+local kept = PellixStatic.serverArchivePath .. "messageManager_" .. me
 Files.remove(kept)
 Loop.setPaused(true)
 expect(Files.exists(kept),

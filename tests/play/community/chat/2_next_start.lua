@@ -53,6 +53,6 @@ expect(select(2, chat.lastRow()).id == plea, "the family's request for help is t
 chat.close()
 agree()
 
-for _, path in ipairs { Files.data .. "messageManager_" .. me, PellixStatic.mainArchivePath .. me .. "/chat/private/" .. session } do
+for _, path in ipairs { PellixStatic.serverArchivePath .. "messageManager_" .. me, PellixStatic.mainArchivePath .. me .. "/chat/private/" .. session } do
   Files.write(path, "if then if then if then if then")
 end

@@ -3,6 +3,7 @@ local steps, visits, fingers = require("steps"), require("visits"), require("fin
 fingers.keepRoomStill()
 -- This server draws its own random numbers. Sometimes help makes a painting drop, whose card would cover everything.
 function Collection.showFound() end
+steps.answerQuestion("只是换了地址", true) -- the player has only been at the server inside the game
 local user = steps.waitForRoom()
 local map = visits.go(steps.otherPlayer())
 expect(visits.host().isonline and not find("Right_Faction"), "a host who isn't followed can't get presents")

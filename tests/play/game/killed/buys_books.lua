@@ -1,6 +1,7 @@
 -- Buys one book after the other until `run` kills the game or its server. The log shows which purchases were answered.
 local steps = require("steps")
 steps.keepGuestsAway()
+if not server then steps.answerQuestion("只是换了地址", true) end -- the player has only been at the server inside the game
 local user = steps.waitForRoom()
 local book = ItemDefBean()
 -- A book that takes no room in the warehouse.

@@ -3,6 +3,7 @@
 local steps = require("steps")
 steps.keepGuestsAway()
 print("cue: the evening begins")
+if numberSetting("evenings", 0) == 2 then steps.answerQuestion("只是换了地址", true) end -- the hosted restaurant
 local come = Preferences.has("isShowhtmlFinish") and steps.waitForRoom or steps.enterRestaurant
 local channel = MessageManager.getChannel(ChatRecordBean.CHANNEL_PUBLIC, come().gameData.developerChannel)
 local evenings = 0

@@ -1,6 +1,7 @@
 -- Much later the girl is called back to work.
 local steps = require("steps")
 steps.keepGuestsAway()
+steps.answerQuestion("只是换了地址", true) -- the player has only been at the server inside the game
 local girl
 for _, one in ipairs(steps.waitForRoom():getStaffList()) do
   if one:getName() == "豆沙" then girl = one end
