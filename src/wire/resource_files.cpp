@@ -19,7 +19,9 @@ static bool mayBeUsed(const std::string& filePath, std::string_view downloaded) 
   return !isScript || trusted(filePath, std::string(downloaded));
 }
 
-std::string ResourceFiles::getPersistentPath() { return Files::data; }
+std::string ResourceFiles::getPersistentPath() {
+  return PellixStatic::joinedServer.empty() ? Files::data : PellixStatic::folderOfAddress();
+}
 
 ResourceFiles::Reader ResourceFiles::getFileDataInputStream(const std::string& path) {
   return readerOf(Files::read(path));

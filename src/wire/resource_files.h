@@ -16,6 +16,8 @@ struct ResourceFiles {
   static Reader getSdCardResourcedef(const std::string& filePath) { return getSdCardResource(filePath); }
   static Reader getFileDataInputStream(const std::string& path);  // by its full path
   static Reader getStreamingAssetsData(const std::string& filePath);
+  // The folder of loose copies, which scripts can make, and of screenshots. Each joined server has its own, because its
+  // scripts reach no other one.
   static std::string getPersistentPath();
   static std::string mainResourcePath() { return PellixStatic::mainResourcePath; }
 

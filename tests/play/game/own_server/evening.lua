@@ -13,6 +13,9 @@ end
 expect(evenings == numberSetting("evenings", 0),
   "the device has stored this many evenings at this server: " .. evenings)
 expect(not server or NetSender.advertiseId == "null", "patches of another server don't run at the player's own")
+UIHelp.showStaff() -- reads a large girl's files, which the log would call closed
+waitFor("Staff_Job")
+wait(1)
 local line = NetSender.newChatLine(ChatRecordBean.TYPE_USER_TEXT, "又一晚")
 line.id = 1000000 + evenings
 channel:addRecord(line, false)
