@@ -84,6 +84,7 @@ static void openFilesOfServer(const Options& options) {
   for (const char* name : {"log.txt", "preferences.txt", "userInfo", "shared", "suoluetu.jpg"})
     open(ofPlayer(name), write);
   open(options.shot, write);
+  Files::makeFolders(PicturePicker::folder());  // so that the player finds it, although the game can't make it later
   open(PicturePicker::folder(), read);
   open(setting("photo_folder", ofPlayer("photos")), write);  // can be the same folder
   open(setting("microphone_file"), read);

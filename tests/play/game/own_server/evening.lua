@@ -16,6 +16,11 @@ expect(not server or NetSender.advertiseId == "null", "patches of another server
 UIHelp.showStaff() -- reads a large girl's files, which the log would call closed
 waitFor("Staff_Job")
 wait(1)
+if not server then -- at the friend's, where the folder for pictures has to exist before the patch runs
+  PicturePicker.open(false)
+  waitFor("PicturePicker/Empty")
+  wait(0.5)
+end
 local line = NetSender.newChatLine(ChatRecordBean.TYPE_USER_TEXT, "又一晚")
 line.id = 1000000 + evenings
 channel:addRecord(line, false)
