@@ -66,7 +66,9 @@ void moveFilesOfFirstBuilds() {
   for (const std::string& name : Files::list(Files::data)) {
     if (!id || (name + "/" != kMainArchive && !name.starts_with("messageManager_"))) continue;
     Files::makeFolders(folder);
-    guarded("moving " + name, [&] { std::filesystem::rename(Files::data + name, folder + name); });
+    guarded("moving " + name, [&] {
+      std::filesystem::rename(FileAccess::toRemove(Files::data + name), FileAccess::toWrite(folder + name));
+    });
   }
 }
 
