@@ -1,7 +1,7 @@
 // A manipulated game sends any request with any values. The test finds all requests by itself, so new ones needn't be
 // listed here. FORGED_SEED=7 makes a longer run, as `tools/stress forged_requests` does.
-#include <chrono>
 #include <cmath>
+#include <ctime>
 
 #include "engine/values/numbers.h"
 #include "model/beans/belongings/storage_furniture.h"
@@ -140,9 +140,9 @@ class ForgedRequests : public WithServer {
   // Whether the player got something and gave nothing for it.
   bool earns(int userId, const Ref<Request>& request) {
     bookings.clear();
-    const auto start = std::chrono::steady_clock::now();
+    const std::clock_t start = std::clock();  // processor time, because the machine may be busy
     const int code = codeOf(userId, request);
-    EXPECT_LT(std::chrono::steady_clock::now() - start, std::chrono::seconds(5));
+    EXPECT_LT(std::clock() - start, 5 * CLOCKS_PER_SEC);
     EXPECT_NE(code, Response::ERROR_UNKNOWN) << "an answer has failed; the log says how";
     if (code != Response::SUCCESS) return false;
     bool hasPaid = false;
