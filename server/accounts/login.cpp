@@ -68,7 +68,8 @@ static void listServers(Caller& caller, PomServerListRequest&, PomServerListResp
 
 // ---- registering
 
-static bool isOfAService(const std::string& name) { return isMadeByTheGame(name) && !name.starts_with("DI#"); }
+static bool isVisitor(const std::string& name) { return name.starts_with("DI#"); }
+static bool isOfAService(const std::string& name) { return isMadeByTheGame(name) && !isVisitor(name); }
 
 // A service's name has a password of its own, which its first registration sets. The account's password can't be used:
 // the name may be bound to an account that already has one, or gets one later.
@@ -136,6 +137,8 @@ static void registerPlayer(Caller& caller, X10101Request& request, X10101Respons
   // somebody could try out many names.
   if (!account || isTyped) needRoomForNewcomers(caller);
   if (account) {
+    // A returning visitor only asks whether the account still exists, and then proves the password by logging in.
+    if (request.isReturning && isVisitor(request.phone)) return;
     // If nobody has logged in yet, the reply to the registration may have been lost, so it may be repeated.
     need(!isTyped || !hasLoggedIn(*account), Reply::ERROR_NAME_TAKEN);
     needItsPassword(caller, *account, request, device);

@@ -215,7 +215,8 @@ struct X10101Request : BackgroundRequest {
   Ref<UserExtraInfo> extraInfo;
   std::string securityCode;
   int clientVersion = 0;
-  // True if the game knows that this account was opened before. Then the server may not open a new one.
+  // True if the game knows that this account was opened before. Then the server may not open a new one. A visitor's
+  // request then has a random password.
   bool isReturning = false;
   X10101Request() { msgType = TYPE_NUMBER; }
 };

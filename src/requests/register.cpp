@@ -67,10 +67,9 @@ static void askToRegister(const Ref<X10101Request>& request, int (*refuse)(const
     reply.wasExplained = true;
     if (!isChosenAccount(request->phone)) return;
     Log::write(Log::normal, ">>>Method_RegisterResponse" + std::to_string(reply.code));
-    if (reply.code != Response::SUCCESS) return callInt(refuse(reply));
     isFristRegister = reply.firstRegister;
+    if (reply.code != Response::SUCCESS) return callInt(refuse(reply));
     if (isFristRegister) Analytics::event("__register", "userid", std::to_string(reply.bean->getUserId()));
-    UIUntils::setUserAccountPwd(request->phone, request->password);
     callInt(Callback::SUCCESS);
   });
 }
@@ -104,6 +103,11 @@ static int refuseDevice(const X10101Response& reply) {
   return code;
 }
 
+// A server of the first builds wants the password of a returning visitor, too. The login that follows proves it.
+static int refuseReturningVisitor(const X10101Response& reply) {
+  return reply.code == X10101Response::ERROR_NAME_TAKEN ? Callback::SUCCESS : refuseDevice(reply);
+}
+
 void sendRegister(int source, const std::string& photo, const std::string& password, const std::string& email,
                   const std::string& activationCode, const std::string& promoCode, const std::string& bindMode,
                   const std::string& securityCode, callbackInt callInt) {
@@ -111,8 +115,11 @@ void sendRegister(int source, const std::string& photo, const std::string& passw
   request->email = email;
   request->securityCode = securityCode;
   request->extraInfo = describeDevice(request->phone, {JniHandler::getInstance()->getGISLocationByBaidu()});
-  askToRegister(request, refuseAccount, [callInt](int result) {
-    if (result == Callback::SUCCESS) UIHelp::showToast(textOf(GeneralText::isRegistered));
+  askToRegister(request, refuseAccount, [request, callInt](int result) {
+    if (result == Callback::SUCCESS) {
+      UIUntils::setUserAccountPwd(request->phone, request->password);
+      UIHelp::showToast(textOf(GeneralText::isRegistered));
+    }
     callInt(result);
   });
 }
@@ -126,7 +133,14 @@ void sendRegisterDevice(const std::string& typeAccount, int source, const std::s
   request->extraInfo =
       describeDevice(host->getPhoneNumber(), {host->getGISLocationByBaidu(), host->getGISLocationBySystem()});
   request->isReturning = KnownServer::hasRestaurant(request->phone);
-  askToRegister(request, refuseDevice, std::move(callInt));
+  if (!request->isReturning || typeAccount != UIUntils::LOGIN_TYPE_DEVICEID)
+    return askToRegister(request, refuseDevice, std::move(callInt));
+  // Whoever listens on the network could log in with the password. So it is sent only when the account is opened, and
+  // this request just asks whether the account still exists. Its password is always the same one, so that a second tap
+  // repeats the request.
+  static const std::string any = Credentials::random();
+  request->password = any;
+  askToRegister(request, refuseReturningVisitor, std::move(callInt));
 }
 
 }  // namespace game::NetSender

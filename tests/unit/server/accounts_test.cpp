@@ -155,8 +155,8 @@ TEST_F(ServerAccounts, AVisitorsAccountIsCreatedOnlyOnRequest) {
     });
   };
   using Reply = X10101Response;
-  for (const bool isReturning : {false, true})
-    EXPECT_EQ(enter("DI#device", "another", isReturning), Reply::ERROR_NAME_TAKEN);
+  EXPECT_EQ(enter("DI#device", "another", false), Reply::ERROR_NAME_TAKEN);
+  EXPECT_EQ(enter("DI#device", "another", true), ok) << "a returning visitor doesn't send the password";
   EXPECT_EQ(opens("DI#device", "of the device"), visitor);
   EXPECT_EQ(enter("DI#other", "another", true), Reply::ERROR_GONE);
   EXPECT_EQ(opens("DI#other", "another"), 0);
