@@ -66,10 +66,11 @@ static int64_t startOfClock(const Options& options) {
 static void separateFilesOfServer() {
   using namespace PellixStatic;
   joinedServer = replaced(ServserHost, "/", "_") + " " + std::to_string(ServerPort);
-  mainResourcePath = folderOfAddress() + "assets/";
+  mainResourcePath = folderOfDownloads() + "assets/";
 }
 
-// Opens what the game needs at the joined server. Once a script of this server runs, all else is closed.
+// Opens what the game needs at each server. Before a script of the joined server runs, `isTrustedScript` adds that
+// server's own files and closes all else.
 static void openFilesOfServer(const Options& options) {
   using enum FileAccess::Kind;
   using FileAccess::open;
@@ -80,7 +81,7 @@ static void openFilesOfServer(const Options& options) {
   }
   open(Files::data, none);
   open(Files::packaged, read);
-  open(PellixStatic::folderOfAddress(), write);
+  open(PellixStatic::folderOfDownloads(), write);
   for (const char* name : {"log.txt", "preferences.txt", "userInfo", "shared", "suoluetu.jpg"})
     open(ofPlayer(name), write);
   open(options.shot, write);
@@ -88,8 +89,7 @@ static void openFilesOfServer(const Options& options) {
   open(PicturePicker::folder(), read);
   open(setting("photo_folder", ofPlayer("photos")), write);  // can be the same folder
   open(setting("microphone_file"), read);
-  for (const std::string name : {"login", "restaurants", "first patches"})
-    open(ofPlayer("credentials/" + name + " at " + PellixStatic::address() + ".secret"), write);
+  open(ofPlayer("credentials/first patches at " + PellixStatic::address() + ".secret"), write);
   for (const char* sentToAll : {"device", "services"}) {
     Credentials::own(sentToAll);
     open(ofPlayer("credentials/" + std::string(sentToAll) + ".secret"), read);
@@ -160,6 +160,7 @@ void openGame(const Options& options, const SettingTable& ofServers) {
   NetSender::initServer();
   KnownServer::readNotesOfFirstBuilds();
   PellixStatic::moveFilesOfFirstBuilds();
+  PellixStatic::recallServer();
   JniRevicer::listen();
   Loop::at(Loop::last, Preferences::save);
   Loop::at(Loop::last, Log::flush);

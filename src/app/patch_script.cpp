@@ -1,6 +1,7 @@
 #include "app/patch_script.h"
 
 #include "api/account.h"
+#include "common/installation.h"
 #include "device/jni_handler.h"
 #include "engine/closed/file_access.h"
 #include "engine/core/log.h"
@@ -10,12 +11,21 @@
 
 namespace game {
 
-// Closes the player's other files before the first script of a joined server runs.
+// Closes the player's files, except what belongs to the joined server, before the first script of that server runs.
+static void closeOtherFiles() {
+  if (PellixStatic::joinedServer.empty() || FileAccess::isClosed()) return;
+  FileAccess::open(PellixStatic::serverArchivePath, FileAccess::Kind::write);
+  for (const std::string name : {"login", "restaurants", "visitor"})
+    FileAccess::open(Files::data + "credentials/" + name + " at " + PellixStatic::serverId + ".secret",
+                     FileAccess::Kind::write);
+  FileAccess::close();
+}
+
 bool isTrustedScript(const std::string& path, const std::string& bytes) {
   const auto packaged = insidePath(Files::packaged, path);
   if (packaged && Files::read(*packaged) == bytes) return true;
   const bool isListed = Cover::isListedByServer(path, bytes);
-  if (isListed) FileAccess::close();
+  if (isListed) closeOtherFiles();
   return isListed;
 }
 

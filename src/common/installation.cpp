@@ -44,20 +44,27 @@ static void archiveIn(const std::string& folder) {
 void initRoot() {
   archiveIn(Files::data);
   mainResourcePath = Files::data + "assets/";
+  serverId = address();
 }
 
 std::string address() { return joinedServer.empty() ? "home" : joinedServer; }
-std::string folderOfAddress() { return Files::data + kServers + (joinedServer.empty() ? "" : joinedServer + "/"); }
+std::string folderOfDownloads() { return Files::data + (joinedServer.empty() ? "" : kServers + joinedServer + "/"); }
 
-void showFolderOfServer(int id) {
-  const std::string name = std::to_string(id), shown = folderOfAddress() + name;
-  if (joinedServer.empty() || FileAccess::isClosed() || Files::isFolder(shown)) return;
-  Files::makeFolders(Files::data + kServers + name);
-  Files::makeFolders(folderOfAddress());
-  guarded("the folder of the server", [&] { std::filesystem::create_directory_symlink("../" + name, shown); });
+// ---- the present server
+
+static std::string noteOfAddress() { return "server at " + address(); }
+
+static void useServer(const std::string& id) {
+  serverId = id;
+  archiveIn(Files::data + kServers + id + "/");
 }
 
-void enterServer(int id) { archiveIn(folderOfAddress() + std::to_string(id) + "/"); }
+void recallServer() { useServer(Credentials::get(noteOfAddress()).value_or(address())); }
+
+void enterServer(const std::string& id) {
+  Credentials::put(noteOfAddress(), id);
+  useServer(id);
+}
 
 // The first builds kept what belongs to the player's own server in the player's folder itself.
 void moveFilesOfFirstBuilds() {

@@ -33,15 +33,16 @@ inline std::string mainResourcePath;   // what the game has downloaded
 inline std::string
     joinedServer;  // the other server that the player has joined, as a file name; empty on the player's own
 void initRoot();
-std::string address();  // `joinedServer`, or "home" on the player's own server
-// The folder of all that belongs to this address. Scripts of a joined server reach no other one.
-std::string folderOfAddress();
-
-// What the game saves about a server is in a folder named after its id, because ids of players and layouts repeat on
-// every server. Each address of the server has a link to it, which is made once the player trusts the address.
-void showFolderOfServer(int id);
-void enterServer(int id);  // chooses that folder
+std::string address();            // `joinedServer`, or "home" on the player's own server
+std::string folderOfDownloads();  // each joined address has its own
 void moveFilesOfFirstBuilds();
+
+// ---- the present server
+// All that the game saves about a server has the server's id in its name: folders and credentials. So the player finds
+// it again when the server has another address, and no other server gets it.
+inline std::string serverId;  // the server that was last at this address; before the first visit, the address
+void recallServer();          // sets `serverId` at the start, and chooses the server's folder
+void enterServer(const std::string& id);  // does the same for a server that the player trusts, and remembers it
 
 // ---- files of the player's own server, inside the game or at `build/serve`, in the data folder
 inline const std::string serverRoot = "server/", serverIdFile = "id";

@@ -1,5 +1,5 @@
-// What the game remembers of the server that the player is about to enter, apart for each address that the player has
-// joined.
+// What the game remembers of the server that the player is about to enter: the player's restaurants there, and a
+// visitor's password. It is saved under the server's id, see `PellixStatic::serverId`.
 #pragma once
 #include <functional>
 #include <optional>
@@ -12,18 +12,17 @@ namespace game::KnownServer {
 // could log in as this visitor elsewhere.
 std::optional<std::string> visitorPassword();
 
-void noteLogin(const std::string& account);
-// Whether the player has had a restaurant at this address. If it was on another server, the host has set up a new one,
-// and the player has to learn that the restaurant is gone.
+// Whether the player has had a restaurant with this account on this server, or on one that was at this address before:
+// if the host has set up a new server, the player has to learn that the restaurant is gone.
 bool hasRestaurant(const std::string& account);
+void noteRestaurant(const std::string& account);
 void forgetRestaurant(const std::string& account);
 
-// Servers are told apart by their ids, and one could claim the id of another to get its logins. So if the player has
-// been on a server with this id, but only at other addresses, this asks whether the server has moved. A yes copies all
-// logins to this address, and a no ends the game. `then` runs after a yes, or at once if there is nothing to ask. Call
-// it before a script of this server runs, which could answer the question itself.
+// Enters the server, and then runs `then`. A server could claim the id of another to get what the game has saved for
+// that one. So if the player has played on a server with this id at another address, this first asks whether the server
+// has moved. A no ends the game. Call it before a script of this server runs, which could answer the question itself.
 void ifGenuine(const std::function<void()>& then);
-bool isKnown();  // whether that was done for this server at this address
+bool isKnown();  // whether this server was entered at this address last
 
 void readNotesOfFirstBuilds();  // converts what they have stored, once
 

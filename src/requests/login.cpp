@@ -105,7 +105,6 @@ static void takePlayer(const X10102Response& reply) {
   Log::write(Log::normal, "载入游戏中...");
   user->clear();
   clearWorkChange();
-  PellixStatic::enterServer(ClientHelper::getInstance()->lastConnectServer->Id);
   // Removes the former record first. Otherwise code that asks for the player's own record, while the new one is being
   // created, would get the former one.
   BeanInstance::getInstance()->setUserBean(nullptr);
@@ -168,7 +167,7 @@ static void loggedIn(const Login& login, X10102Response& reply) {
   std::tie(reLoginAccount, reLoginPwd, reLoginType, reLoginSource) =
       std::tie(login.account, login.password, login.type, login.source);
   UIUntils::setUserAccountPwd(login.account, login.password);
-  KnownServer::noteLogin(login.account);
+  KnownServer::noteRestaurant(login.account);
   login.tell(Callback::SUCCESS);
   if (login.isReLogin)
     MainScreen::flushGameUI();

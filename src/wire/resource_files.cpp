@@ -19,9 +19,7 @@ static bool mayBeUsed(const std::string& filePath, std::string_view downloaded) 
   return !isScript || trusted(filePath, std::string(downloaded));
 }
 
-std::string ResourceFiles::getPersistentPath() {
-  return PellixStatic::joinedServer.empty() ? Files::data : PellixStatic::folderOfAddress();
-}
+std::string ResourceFiles::getPersistentPath() { return PellixStatic::folderOfDownloads(); }
 
 ResourceFiles::Reader ResourceFiles::getFileDataInputStream(const std::string& path) {
   return readerOf(Files::read(path));

@@ -75,12 +75,13 @@ static bool hasRoomOrExplain(int64_t bytes, std::function<void()> tryAgain) {
 // ---- the copy
 
 void UICover::doCopy() {
-  if (PellixStatic::isSarftVerstion || PellixStatic::useStreamingAssets) return setInitFinish();
+  const auto finish = [this] { setInitFinish(); };
+  if (PellixStatic::isSarftVerstion || PellixStatic::useStreamingAssets) return checkServer(finish);
   VersionManager::readData();
   label_Imei->setText(JniHandler::getInstance()->getISubscriberId());
   if (bestServer->dynamic_update == 0) {
     PellixStatic::useStreamingAssets = true;
-    return checkServer([this] { setInitFinish(); });
+    return checkServer(finish);
   }
   constexpr int fewestRecords = 10;
   const int version = JniHandler::getInstance()->getVersionCode(), recorded = VersionManager::RESOURCE_VERSION;

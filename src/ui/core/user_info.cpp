@@ -17,14 +17,39 @@
 
 namespace game::UIUntils {
 
-static const std::string kUserInfo = "userInfo";  // name of the file
 static const std::string kSilencedBy = "silenced by";
-static const std::string kLastLogin = "last login";
-static std::string loginAt(const std::string& address) { return "login at " + address; }
-static std::string loginHere() { return loginAt(PellixStatic::address()); }
 
-// ---- the file: account, password, then these fields in this order. Add new ones at the end
-// The game leaves the password empty. If the file has one, and none is saved yet, it is moved to the credentials.
+// ---- the saved login: a credential for each server
+
+static std::string* const kLogin[] = {&loginType,    &user_Account, &user_Pwd,  &openId_QQ, &openId_Weixin,
+                                      &openId_Weibo, &openId_FB,    &openId_GG, &openId_AP};
+static const std::string kLoginAt = "login at ";  // begins the name of the credential
+static std::string loginHere() { return kLoginAt + PellixStatic::serverId; }
+
+static bool saveLogin(const std::string& name) {
+  std::string text;
+  for (const std::string* part : kLogin) text += *part + "\t";
+  return Credentials::put(name, text);
+}
+
+// The first builds saved a login for each address. It belongs to the first server that the player enters there.
+static void moveLoginOfAddress() {
+  const std::string former = kLoginAt + PellixStatic::address();
+  const auto login = former == loginHere() ? std::nullopt : Credentials::get(former);
+  if (!login) return;
+  if (!Credentials::get(loginHere())) Credentials::put(loginHere(), *login);
+  Credentials::remove(former);
+}
+
+void recallLogin() {
+  moveLoginOfAddress();
+  const auto part = split(Credentials::get(loginHere()).value_or(loginType), "\t");
+  for (size_t i = 0; i < std::size(kLogin); ++i) *kLogin[i] = i < part.size() ? part[i] : "";
+}
+
+// ---- the file "userInfo": two texts that stay empty now, then these fields in this order. Add new ones at the end
+// In the first builds the file also had the login that was used last. Since scripts of all servers can use the file, it
+// only keeps the type, with which the player can begin at a new server.
 
 using SavedSwitch = std::variant<bool*, int*, std::string*>;
 static const SavedSwitch kSavedSwitches[] = {
@@ -33,8 +58,6 @@ static const SavedSwitch kSavedSwitches[] = {
     &nonActivityTip, &loginType,     &isRate,        &justShowPiece, &cv_Switch, &giftTipDay,     &expTipDay,
     &addSpeedDay,    &weaponholeDay, &openId_FB,     &openId_GG,     &openId_AP, &cam_Switch,     &menuautoclose,
     &fish0TipDay,    &fish1TipDay,   &fish2TipDay,   &fish3TipDay};
-// The first two of these fields belong to the login: whether to log in automatically, and whether to keep the password.
-static constexpr size_t kOfTheLogin = 2;
 
 static void readSwitch(JavaReader& file, const SavedSwitch& one) {
   if (auto* flag = std::get_if<bool*>(&one)) **flag = file.readBoolean();
@@ -45,87 +68,57 @@ static void readSwitch(JavaReader& file, const SavedSwitch& one) {
 static void writeSwitch(JavaReader& file, const SavedSwitch& one) {
   if (auto* flag = std::get_if<bool*>(&one)) file.writeBoolean(**flag);
   if (auto* number = std::get_if<int*>(&one)) file.writeInt(**number);
-  if (auto* text = std::get_if<std::string*>(&one)) file.writeUTF(**text);
+  if (auto* text = std::get_if<std::string*>(&one)) file.writeUTF(*text == &loginType ? loginType : "");
 }
 
-static void readSwitches(const std::string& bytes, std::string& openPassword) {
+static std::string path() { return Files::data + "userInfo"; }
+
+static void readFile() {
+  const auto bytes = Files::read(path());
+  if (!bytes) return Log::write(Log::normal, "读取失败!");
+  guarded(path(), [&] {
+    JavaReader file;
+    file.setBinaryReader(ByteSource::over(*bytes));
+    for (int text = 0; text < 2; ++text) file.readUTF(false);
+    for (const SavedSwitch& one : kSavedSwitches) readSwitch(file, one);
+  });
+}
+
+static bool writeFile() {
   JavaReader file;
-  file.setBinaryReader(ByteSource::over(bytes));
-  const std::string account = file.readUTF(false), password = file.readUTF(false);
-  size_t next = 0;
-  while (next < kOfTheLogin) readSwitch(file, kSavedSwitches[next++]);
-  user_Account = account;
-  const auto saved = isRecordPwd ? Credentials::get(loginHere()) : std::nullopt;
-  if (!saved) openPassword = password;
-  user_Pwd = saved.value_or(password);
-  while (next < std::size(kSavedSwitches)) readSwitch(file, kSavedSwitches[next++]);
+  file.initBinaryWrite();
+  for (int text = 0; text < 2; ++text) file.writeUTF("");
+  for (const SavedSwitch& one : kSavedSwitches) writeSwitch(file, one);
+  return Files::write(path(), file.sink().all());
 }
-
-// ---- the login at each server
-// Each server address has a saved login of its own. The file has the one that was used last. At an address without a
-// login only its type is taken over. With the account and password, the operator there could log in elsewhere.
-
-static bool keepLoginAt(const std::string& place) {
-  Preferences::set(loginAt(place), loginType + "|" + user_Account);
-  if (isRecordPwd && !user_Pwd.empty()) return Credentials::put(loginAt(place), user_Pwd);
-  Credentials::remove(loginAt(place));
-  return true;
-}
-
-static bool keepLoginHere() {
-  Preferences::set(kLastLogin, loginHere());
-  return keepLoginAt(PellixStatic::address());
-}
-
-static void recallLoginAt(const std::string& place) {
-  const std::string known = Preferences::get(loginAt(place), loginType + "|");
-  const size_t end = known.find('|');
-  loginType = known.substr(0, end);
-  user_Account = known.substr(end + 1);
-  user_Pwd = Credentials::get(loginAt(place)).value_or("");
-}
-
-void putLoginAside(const std::string& place) {
-  keepLoginAt(place);
-  user_Account = user_Pwd = "";
-  saveInfo();
-}
-
-void takeLoginFrom(const std::string& place) {
-  if (!user_Account.empty()) return;
-  recallLoginAt(place);
-  saveInfo();
-}
-
-// ---- reading and writing
 
 void saveInfo() {
-  const std::string path = Files::data + kUserInfo;
-  guarded(path, [&] {
-    JavaReader file;
-    Preferences::set(kSilencedBy, silencedBy);
-    file.initBinaryWrite();
-    file.writeUTF(user_Account);
-    file.writeUTF("");
-    for (const SavedSwitch& one : kSavedSwitches) writeSwitch(file, one);
-    if (!keepLoginHere() || !Files::write(path, file.sink().all())) fail("写入失败!");
+  Preferences::set(kSilencedBy, silencedBy);
+  guarded(path(), [] {
+    if (!saveLogin(loginHere()) || !writeFile()) fail("写入失败!");
   });
 }
 
 void readInfo() {
   qualityLevel = 2;
-  const std::string path = Files::data + kUserInfo;
-  std::string openPassword;  // the one in the file
-  if (const auto bytes = Files::read(path))
-    guarded(path, [&] { readSwitches(*bytes, openPassword); });
-  else
-    Log::write(Log::normal, "读取失败!");
-  if (!openPassword.empty()) saveInfo();
+  readFile();
+  recallLogin();
   silencedBy = Preferences::get(kSilencedBy, "");
-  if (Preferences::get(kLastLogin, loginHere()) != loginHere()) recallLoginAt(PellixStatic::address());
   MusicPlayer::setPlayering(Bgm_Switch);
   SoundPlayer::setPlayering(Snd_Switch);
   ProjectSetting::setQualityLevel(qualityLevel);
+}
+
+void readLoginsOfFirstBuilds() {
+  readFile();  // has the ids of services, and loses them below
+  for (const std::string& name : Preferences::names()) {
+    if (!name.starts_with(kLoginAt)) continue;
+    const auto part = split(Preferences::get(name, ""), "|");
+    loginType = part[0];
+    user_Account = part.back();
+    user_Pwd = Credentials::get(name).value_or("");
+    if (saveLogin(name) && writeFile()) Preferences::remove(name);
+  }
 }
 
 template <class Value>

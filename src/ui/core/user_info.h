@@ -1,5 +1,4 @@
-// The player's settings on this device and the login that was used last: the file "userInfo". Every setter saves the
-// file. In addition, a login is saved for each server.
+// The player's settings on this device, and the login that is saved for the present server. Every setter saves all.
 #pragma once
 #include <string>
 
@@ -9,7 +8,7 @@ namespace game::UIUntils {
 inline const std::string LOGIN_TYPE_NORMAL = "", LOGIN_TYPE_DEVICEID = "DI";  // account and password; guest
 inline std::string loginType;
 inline std::string user_Account;
-inline std::string user_Pwd;      // stored with the credentials, never in the file
+inline std::string user_Pwd;
 inline bool isAutoLogin = false;  // stored, but has no effect
 inline bool isRecordPwd = true;
 inline bool isShowPwd = false;
@@ -18,9 +17,8 @@ inline std::string openId_QQ, openId_Weixin, openId_Weibo, openId_FB, openId_GG,
 
 void setUserAccountPwd(const std::string& account, const std::string& pwd);  // does nothing for an account of a service
 void setRecordPwd(bool flag);                                                // false also deletes the saved login
-// For another server at the present address. `place` stands for an address in the names under which logins are saved.
-void putLoginAside(const std::string& place);
-void takeLoginFrom(const std::string& place);  // does nothing if there is a login already
+void recallLogin();              // loads the login for `PellixStatic::serverId`
+void readLoginsOfFirstBuilds();  // converts them
 void setAutoLogin(bool flag);
 void setShowPwd(bool on);  // for scripts
 // Each of these saves the id and makes its service the `loginType`.

@@ -279,26 +279,28 @@ TEST_F(RequestsTest, EndlessRedirectsEndTheLogin) {
 TEST_F(RequestsTest, AVisitorKeepsThePasswordForEachServer) {
   const auto passwordAt = [this](const std::string& address, int server) {
     PellixStatic::joinedServer = address;
+    PellixStatic::recallServer();
     client().getBestServer()->Id = server;
     KnownServer::ifGenuine([] {});
     pass(1);
     if (Tip* hasMoved = UIHelp::find<Tip>()) hasMoved->onEvent_buttonConfrim(nullptr);
     pass(1);
-    KnownServer::noteLogin("DI#device");
+    KnownServer::noteRestaurant("DI#device");
     return *KnownServer::visitorPassword();
   };
+  // What the first builds of the game have stored.
+  Credentials::put("visitor at 8", "sweet.tooth");
+  Preferences::set("old.example 7050 at 8", 1);
+  for (const char* server : {"8", "old.example 7050"})
+    Preferences::set(std::string("restaurants at ") + server, "|QQ#lili|DI#device|");
+  KnownServer::readNotesOfFirstBuilds();
+  EXPECT_EQ(passwordAt("old.example 7050", 8), "sweet.tooth");
+  EXPECT_TRUE(KnownServer::hasRestaurant("QQ#lili"));
+
   const std::string password = passwordAt("friend.example 7050", 5);
   EXPECT_NE(passwordAt("friend.example 7050", 6), password);
   EXPECT_NE(passwordAt("stranger.example 7050", 7), password);
   for (const char* address : {"friend.example 7050", "new.example 7050"}) EXPECT_EQ(passwordAt(address, 5), password);
-
-  // What the first builds of the game have stored.
-  Credentials::put("visitor at 8", "sweet.tooth");
-  Preferences::set("old.example 7050 at 8", 1);
-  Preferences::set("restaurants at old.example 7050", "|QQ#lili|DI#device|");
-  KnownServer::readNotesOfFirstBuilds();
-  EXPECT_EQ(passwordAt("old.example 7050", 8), "sweet.tooth");
-  EXPECT_TRUE(KnownServer::hasRestaurant("QQ#lili"));
   PellixStatic::joinedServer.clear();
 }
 

@@ -23,7 +23,7 @@ class UserInfoTest : public testing::Test {
   }
   void TearDown() override { startAnew(); }
   static void startAnew() {
-    user_Account = user_Pwd = loginType = "";
+    user_Account = user_Pwd = loginType = openId_QQ = "";
     isRecordPwd = true;
     qualityLevel = 2;
     fish3TipDay = -1;
@@ -48,27 +48,35 @@ TEST_F(UserInfoTest, KeepsThePasswordOutOfEveryFile) {
 
   setRecordPwd(false);
   setUserAccountPwd("lili", "sweet.tooth");
-  EXPECT_FALSE(Credentials::get("login at home"));
-
-  Files::write(file(), "\0\4lili\0\13sweet.tooth\0\1"s);  // a file that has the password
-  restart();
-  restart();
-  EXPECT_EQ(user_Pwd, "sweet.tooth");
-  EXPECT_FALSE(isPasswordReadable());
+  EXPECT_EQ(Credentials::get("login at home").value_or("").find("sweet.tooth"), std::string::npos);
 }
 
 TEST_F(UserInfoTest, EachServerHasItsOwnSavedLogin) {
   const auto savedAt = [](const std::string& server) {
-    PellixStatic::joinedServer = server;
+    PellixStatic::serverId = server;
     restart();
-    return user_Account + ":" + user_Pwd;
+    return user_Account + ":" + user_Pwd + ":" + openId_QQ;
   };
-  EXPECT_EQ(savedAt("friends.example 7050"), ":") << "no server may learn the login of another one";
+  setOpen_QQ("lili's id");
+  EXPECT_EQ(savedAt("4"), "lili:sweet.tooth:lili's id");
+  EXPECT_EQ(savedAt("5"), "::") << "no server may learn the login of another one";
+  EXPECT_EQ(loginType, "QQ") << "the player begins at a new server with the same kind of login";
+  loginType = LOGIN_TYPE_NORMAL;
   setUserAccountPwd("guest", "bitter.almond");
-  EXPECT_EQ(savedAt(""), "lili:sweet.tooth");
-  saveInfo();
-  EXPECT_EQ(savedAt("friends.example 7050"), "guest:bitter.almond");
-  EXPECT_EQ(savedAt(""), "lili:sweet.tooth");
+  EXPECT_EQ(savedAt("4"), "lili:sweet.tooth:lili's id");
+  EXPECT_EQ(savedAt("5"), "guest:bitter.almond:");
+}
+
+TEST_F(UserInfoTest, ALoginOfTheFirstBuildsBelongsToTheFirstServerAtItsAddress) {
+  setOpen_QQ("lili's id");
+  Credentials::put("login at home", "sweet.tooth");
+  Preferences::set("login at home", "|lili");
+  readLoginsOfFirstBuilds();
+  for (const char* server : {"5", "6"}) {
+    PellixStatic::serverId = server;
+    restart();
+    EXPECT_EQ(user_Account + ":" + user_Pwd, server == std::string("5") ? "lili:sweet.tooth" : ":");
+  }
 }
 
 TEST_F(UserInfoTest, ATruncatedFileLoadsTheSettingsItStillHas) {
@@ -76,22 +84,22 @@ TEST_F(UserInfoTest, ATruncatedFileLoadsTheSettingsItStillHas) {
   fish3TipDay = 17;
   saveInfo();
   const std::string whole = *Files::read(file());
-  constexpr size_t endOfLogin = 10, endOfQuality = 17;
+  constexpr size_t endOfQuality = 13;
   for (size_t length = 0; length <= whole.size(); ++length) {
     Files::write(file(), whole.substr(0, length));
     restart();
-    EXPECT_EQ(user_Account + ":" + user_Pwd, length >= endOfLogin ? "lili:sweet.tooth" : ":") << length;
+    EXPECT_EQ(user_Account + ":" + user_Pwd, "lili:sweet.tooth") << length;
     EXPECT_EQ(qualityLevel, length >= endOfQuality ? 1 : 2) << length;
     EXPECT_EQ(fish3TipDay, length == whole.size() ? 17 : -1) << length;
   }
 }
 
-TEST_F(UserInfoTest, ADamagedPasswordLeavesTheOtherSettings) {
+TEST_F(UserInfoTest, ADamagedLoginLeavesTheOtherSettings) {
   fish3TipDay = 17;
   saveInfo();
   Files::append(Files::data + "credentials/login at home.secret", "x");
   restart();
-  EXPECT_EQ(user_Account + ":" + user_Pwd, "lili:");
+  EXPECT_EQ(user_Account + ":" + user_Pwd, ":");
   EXPECT_EQ(fish3TipDay, 17);
 }
 
