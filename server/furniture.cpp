@@ -21,8 +21,6 @@ namespace game::server {
 
 using namespace Statics;
 
-static bool isPutUp(const StorageFurniture& piece) { return piece.useType != StorageFurniture::NOT_IN_USE; }
-
 // ---- buying and selling
 
 // Whether the player can buy the piece. Players who already have one can get more at any level, even of a theme's piece
@@ -60,7 +58,7 @@ static void sellFurniture(Account& account, SellFurnitureRequest& request, SellF
   need(!request.furnitureUidList.empty());
   for (const int64_t uid : request.furnitureUidList) {
     const Ref<StorageFurniture> piece = account.data->getStorageFurniture(uid);
-    need(!isPutUp(need(piece, Response::FAILED)), Response::FAILED);
+    need(!need(piece, Response::FAILED).isPutUp(), Response::FAILED);
     const FurnitureDefBean& design = need(GameData::getFurnitureDef(piece->type, piece->id));
     need(design.isBoughtBack(), Response::FAILED);
     account.data->removeFurniture(piece);
@@ -103,10 +101,10 @@ Ref<StorageFurniture> moveAsWished(Account& account, const RoomPlan& plan, const
                                    List<Ref<UserStaff>>& cooksWithoutStove) {
   const Ref<StorageFurniture> piece = account.data->getStorageFurniture(wish.uid);
   need(piece && piece->type == wish.type && piece->id == wish.id, Response::FAILED);
-  need(!isPutUp(wish) || plan.hasPlaceFor(PiecePlace::of(wish), wish.useType), Response::FAILED);
-  const bool isAsItWas = isPutUp(wish) && wish.sameAs(piece);  // the request was repeated, because the reply was lost
+  need(!wish.isPutUp() || plan.hasPlaceFor(PiecePlace::of(wish), wish.useType), Response::FAILED);
+  const bool isAsItWas = wish.isPutUp() && wish.sameAs(piece);  // the request was repeated, because the reply was lost
   if (isAsItWas) return piece;
-  if (piece->type == TYPE_KITCHEN && !isPutUp(wish)) putStoveAway(*account.data, piece->uid, cooksWithoutStove);
+  if (piece->type == TYPE_KITCHEN && !wish.isPutUp()) putStoveAway(*account.data, piece->uid, cooksWithoutStove);
   removeAllWith(account.data->staffBlock->trains, [&](auto& training) { return training.furnitureUid == wish.uid; });
   piece->copyPositionFrom(wish);
   FurnitureActions::countArranged(account, *piece);
@@ -212,7 +210,7 @@ static void enlargeHouse(Account& account, BuyExpandRequest& request, BuyExpandR
 static void useFurniture(Account& account, UseFurnitureRequest& request, UseFurnitureResponse& reply) {
   const Ref<StorageFurniture> piece = account.data->getStorageFurniture(request.furnitureUid);
   const Ref<UserStaff> girl = account.data->getStaff(request.staffUid);
-  need(piece && isPutUp(*piece) && girl && isAtHome(*girl), Response::FAILED);
+  need(piece && piece->isPutUp() && girl && isAtHome(*girl), Response::FAILED);
   reply.time = Clock::now();
   need(account.data->useFurniture(piece, girl, reply.time, false), Response::FAILED);
 }

@@ -16,9 +16,7 @@ namespace game::server {
 
 // Gives the player the counters for this level. They are put up at once, because the game finds a counter by its cell.
 static void giveCountersUpTo(int level, Account& account, RestaurantLevelUpResponse& reply) {
-  const auto isCounter = [](auto& piece) {
-    return piece.type == Statics::TYPE_VENDING && piece.useType != StorageFurniture::NOT_IN_USE;
-  };
+  const auto isCounter = [](auto& piece) { return piece.type == Statics::TYPE_VENDING && piece.isPutUp(); };
   const int designs = int(idsOf(Statics::TYPE_VENDING).size());
   const auto due = int(std::ranges::count_if(kCounterLevels, [=](int from) { return from <= level; }));
   for (int counters = countWith(account.data->storageFurnitureList, isCounter); counters < due; ++counters) {

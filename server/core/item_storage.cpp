@@ -360,9 +360,8 @@ class Presents : public ItemStorage {
 
 class Furniture : public ItemStorage {
   static Rows<StorageFurniture> stored(Account& account, const Item& item) {
-    return rowsWith(account.data->storageFurnitureList, [&](auto& piece) {
-      return piece.type == item.type && piece.id == item.id && piece.useType == StorageFurniture::NOT_IN_USE;
-    });
+    return rowsWith(account.data->storageFurnitureList,
+                    [&](auto& piece) { return piece.type == item.type && piece.id == item.id && !piece.isPutUp(); });
   }
   int64_t held(Account& account, const Item& item) const override { return stored(account, item).size(); }
   void take(Account& account, const Item& item) const override {

@@ -39,16 +39,13 @@ static void setAside(Account& account, UnknownDishes& waiting) {
   waiting.researches.addAll(takeOut(data.dishUpgradeSequenceList, &DishUpgradeSequence::dishId, isUnknownDish));
 }
 
-static bool isInUse(const Ref<StorageFurniture>& stove) {
-  return stove && stove->useType != StorageFurniture::NOT_IN_USE;
-}
-
 // A job is lost if its stove was put away meanwhile. If another dish is on the stove by now, the old job waits until
 // the stove is free.
 template <class Job>
 static void backToStoves(Account& account, List<Ref<Job>>& waiting, int64_t Job::* stove, List<Ref<Job>>& jobs) {
   for (const auto& job : takeOut(waiting, &Job::dishId, isKnownDish)) {
-    if (!isInUse(account.data->getStorageFurniture(job.get()->*stove))) continue;
+    const Ref<StorageFurniture> itsStove = account.data->getStorageFurniture(job.get()->*stove);
+    if (!itsStove || !itsStove->isPutUp()) continue;
     const Ref<UserStaff> cook = account.data->getStaff(job->staffUid);
     const bool isFree = cook && isKitchenFree(*account.data, *cook, job.get()->*stove);
     (isFree ? jobs : waiting).add(job);

@@ -33,9 +33,7 @@ void limitRate(Account& account, const std::string& what, int64_t interval, int 
   need(Budget{burst, interval}.spend(account.notes["pace of " + what], amount), textOf(GeneralText::tooFast), here);
 }
 
-static bool isPlaced(const StorageFurniture& piece, int type) {
-  return piece.type == type && piece.useType != StorageFurniture::NOT_IN_USE;
-}
+static bool isPlaced(const StorageFurniture& piece, int type) { return piece.type == type && piece.isPutUp(); }
 
 StorageFurniture& needPlaced(Account& account, int64_t uid, int type, const Reason& why) {
   StorageFurniture& piece = need(account.data->getStorageFurniture(uid), why);

@@ -70,7 +70,7 @@ void listGirl(const UserStaff& girl, Inventory& all) {
 
 void listPiece(const StorageFurniture& piece, Inventory& all) {
   ++all[numbered(numbered("furniture", piece.type), piece.id)];
-  if (piece.useType == StorageFurniture::NOT_IN_USE) return;
+  if (!piece.isPutUp()) return;
   const std::string name = numbered("piece", piece.uid);
   all[name + " useType"] = piece.useType;
   all[name + " tileX"] = piece.tileX;

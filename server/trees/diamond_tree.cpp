@@ -23,7 +23,7 @@ static int64_t nextMidnight() { return startOfDay(today() + 1); }
 
 Ref<StorageFurniture> pieceInUse(const Account& account, int type) {
   return firstRow(account.data->storageFurnitureList,
-                  [type](auto& piece) { return piece.type == type && piece.useType != StorageFurniture::NOT_IN_USE; });
+                  [type](auto& piece) { return piece.type == type && piece.isPutUp(); });
 }
 
 static List<int> harvestersIn(const std::string& ids) {

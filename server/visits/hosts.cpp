@@ -45,8 +45,7 @@ static void showHouse(const GameData& data, GameData& shown) {
   shown.restaurantYTileSum = data.restaurantYTileSum;
   shown.staffRoomXTileSum = data.staffRoomXTileSum;
   shown.staffRoomYTileSum = data.staffRoomYTileSum;
-  shown.storageFurnitureList =
-      rowsWith(data.storageFurnitureList, [](auto& piece) { return piece.useType != StorageFurniture::NOT_IN_USE; });
+  shown.storageFurnitureList = rowsWith(data.storageFurnitureList, [](auto& piece) { return piece.isPutUp(); });
   shown.baseBlock->wishTree = data.baseBlock->wishTree;
   shown.baseBlock->catBox = data.baseBlock->catBox;
   shown.takeoutBlock->rides = data.takeoutBlock->rides;

@@ -52,9 +52,8 @@ void leaveBubble(const Account& host, const Ref<HandleAction>& help) {
 // ---- the neighbours
 
 static Ref<StorageFurniture> pieceInUse(const Account& owner, int type, auto fits) {
-  return firstRow(owner.data->storageFurnitureList, [&](auto& piece) {
-    return piece.type == type && piece.useType != StorageFurniture::NOT_IN_USE && fits(piece);
-  });
+  return firstRow(owner.data->storageFurnitureList,
+                  [&](auto& piece) { return piece.type == type && piece.isPutUp() && fits(piece); });
 }
 
 static void lendAHand(const Account& host, int atStove, int withGirl) {

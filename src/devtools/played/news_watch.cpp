@@ -56,7 +56,7 @@ NewsWatch::Goods NewsWatch::goods() {
   for (const auto& items : {stores.storageItemList, stores.noLengthItemList})
     for (const auto& item : items) all[{item->type, item->id}] = item->sum;
   for (const auto& piece : data.storageFurnitureList)
-    ++all[{piece->useType == StorageFurniture::NOT_IN_USE ? piece->type : inRoom(piece->type), piece->id}];
+    ++all[{piece->isPutUp() ? inRoom(piece->type) : piece->type, piece->id}];
   return all;
 }
 

@@ -10,7 +10,7 @@ namespace game::FurnitureActions {
 
 // Counts a piece that was put up or moved. Taking a piece to the warehouse counts for nothing.
 inline void countArranged(Player& player, const StorageFurniture& piece) {
-  if (piece.useType != StorageFurniture::NOT_IN_USE) player.reportAction({traitsOf(piece.type)->arranged, 1, piece.id});
+  if (piece.isPutUp()) player.reportAction({traitsOf(piece.type)->arranged, 1, piece.id});
 }
 
 // A goal that counts the pieces of a type on a floor.

@@ -41,9 +41,8 @@ RoomPlan::RoomPlan(int width, int depth)
 RoomPlan::RoomPlan(const GameData& data) {
   below_ = fromCorner(kRestaurantRight, kRestaurantFront, data.restaurantXTileSum, data.restaurantYTileSum);
   above_ = fromCorner(kStaffRoomRight, kStaffRoomFront, data.staffRoomXTileSum, data.staffRoomYTileSum);
-  counters_ = countWith(data.storageFurnitureList, [](auto& piece) {
-    return piece.type == Statics::TYPE_VENDING && piece.useType != StorageFurniture::NOT_IN_USE;
-  });
+  counters_ = countWith(data.storageFurnitureList,
+                        [](auto& piece) { return piece.type == Statics::TYPE_VENDING && piece.isPutUp(); });
 }
 
 CellArea RoomPlan::room(byte floor) const { return floor == StorageFurniture::USE_IN_CAFE ? below_ : above_; }
@@ -102,7 +101,7 @@ void RoomPlan::enlarge(GameData& data, bool alongX) {
 
 // The same rules as in `JiaJu::kuojian`, which moves the pieces of the restaurant scene.
 bool RoomPlan::movesWithWall(const StorageFurniture& piece) {
-  if (piece.useType == StorageFurniture::NOT_IN_USE) return false;
+  if (!piece.isPutUp()) return false;
   const FurnitureTraits* traits = traitsOf(piece.type);
   const bool isOnBalcony = piece.useType == StorageFurniture::USE_IN_STAFFROOM &&
                            (piece.tileX > kStaffRoomRight || piece.tileY < kStaffRoomFront);

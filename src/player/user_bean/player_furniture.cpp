@@ -95,7 +95,7 @@ int PlayerFurniture::getFurnitureAllSum(int type, int id, int bluePrintType) con
 }
 
 int PlayerFurniture::getStorageFurnitureSum() const {
-  const auto isStored = [](auto& piece) { return piece.useType == StorageFurniture::NOT_IN_USE; };
+  const auto isStored = [](auto& piece) { return !piece.isPutUp(); };
   return countWith(user.gameData->storageFurnitureList, isStored);
 }
 

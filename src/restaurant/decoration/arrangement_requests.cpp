@@ -130,7 +130,7 @@ static void clearCabinets(const FurnitureList& sent) {
 static void takeOverLosses(const FurnitureList& sent, bool isGivenUp) {
   const auto hasMoved = [=](const StorageFurniture& piece) {
     const Ref<StorageFurniture> now = user->gameData->getStorageFurniture(piece.uid);
-    const bool isUpAgain = piece.useType == StorageFurniture::NOT_IN_USE && now && now->useType != piece.useType;
+    const bool isUpAgain = !piece.isPutUp() && now && now->useType != piece.useType;
     return piece.type == F_KitchenDef::type && (isGivenUp || isUpAgain);
   };
   if (!anyWith(sent, hasMoved)) return;

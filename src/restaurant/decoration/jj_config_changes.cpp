@@ -110,7 +110,7 @@ bool JJConfigNode::putDownIfPossible() {
 
 void JJConfigNode::putDownOrReturn() {
   if (putDownIfPossible()) return;
-  const bool hasStoodNowhere = nowjj->jjbean->useType == StorageFurniture::NOT_IN_USE;
+  const bool hasStoodNowhere = !nowjj->jjbean->isPutUp();
   hasStoodNowhere ? del() : putBack();
 }
 

@@ -200,7 +200,7 @@ int JJConfigNode::roomForMore() const {
 bool JJConfigNode::hasSpare() const {
   const Ref<StorageFurnitureSet> owned =
       UserBean::own()->furniture.getFurnitureSet(nowjj->jjbean->type, nowjj->jjbean->id);
-  const bool isSpareItself = nowjj->jjbean->uid >= 0 && nowjj->jjbean->useType == StorageFurniture::NOT_IN_USE;
+  const bool isSpareItself = nowjj->jjbean->uid >= 0 && !nowjj->jjbean->isPutUp();
   return owned && owned->getAvailableSum() > int(isSpareItself);
 }
 

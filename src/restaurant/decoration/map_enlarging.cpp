@@ -62,7 +62,7 @@ void MapArranging::kuojianwall(bool alongX) {
 
 void MapArranging::dressFloorsAndWalls(const List<Ref<StorageFurniture>>& records) {
   for (const Ref<StorageFurniture>& record : records) {
-    if (record->useType == StorageFurniture::NOT_IN_USE) continue;
+    if (!record->isPutUp()) continue;
     if (record->type == F_WallDef::type) map.setwallbean(record);
     if (record->type == F_FloorDef::type) map.setdibanbean(record);
   }

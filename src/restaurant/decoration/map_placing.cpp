@@ -230,8 +230,7 @@ void MapArranging::touzhuangxiutest() {
   MainScreen::setModeIndex(CONFIG_JIAJU);
   const byte floor = RoomPlan::floor(map.twocengflag);
   placing::furnishWith(map, rowsWith(storageFurnitureList, [&](const StorageFurniture& piece) {
-                         return piece.useType == floor ||
-                                (piece.type == F_OutDeco::type && piece.useType != StorageFurniture::NOT_IN_USE);
+                         return piece.useType == floor || (piece.type == F_OutDeco::type && piece.isPutUp());
                        }));
 }
 

@@ -1,5 +1,7 @@
 #include "model/beans/belongings/storage_furniture.h"
 
+#include "defs/numbers/item_types.h"
+
 namespace game {
 
 StorageFurniture::StorageFurniture(int id, int64_t uid, byte type, byte useType, byte tileX, byte tileY, byte direct)
@@ -11,7 +13,7 @@ bool StorageFurniture::write(JavaReader& out) {
   out.writeLong(uid);
   out.writeByte(type);
   out.writeByte(useType);
-  if (useType != NOT_IN_USE)
+  if (isPutUp())
     for (byte value : {status, tileX, tileY, direct}) out.writeByte(value);
   const bool hasDish = dish && dish->getSum() > 0;
   out.writeBoolean(hasDish);
@@ -33,7 +35,7 @@ void StorageFurniture::read(JavaReader& in) {
     uid = in.readLong();
     type = in.readByte();
     useType = in.readByte();
-    if (useType != NOT_IN_USE) readPlace(in);
+    if (isPutUp()) readPlace(in);
     if (in.readBoolean()) dish->read(in);
     if (in.readBoolean()) monthCard->read(in);
   });
@@ -96,7 +98,7 @@ std::string StorageFurniture::getDescription() const {
     case 64: return upstairs ? "外墙" : "";
     case 65: return "外窗";
     case Statics::TYPE_F_RAIL: return "围栏";
-    case Statics::TYPE_FUNCTION: return useType == NOT_IN_USE ? "" : "功能家具";
+    case Statics::TYPE_FUNCTION: return isPutUp() ? "功能家具" : "";
     default: return "";
   }
 }

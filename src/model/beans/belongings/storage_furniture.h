@@ -38,8 +38,8 @@ struct StorageFurniture : PomBaseBean {
   std::string getDescription() const;                     // for the log
   bool isNewed() const { return isNew; }
   void setNew(bool value) { isNew = value; }
-  // Whether the piece is in the warehouse and can be used.
-  bool isSpare() const { return useType == NOT_IN_USE && !isBeingSold; }
+  bool isPutUp() const { return useType != NOT_IN_USE; }       // whether it stands in a room, not in the warehouse
+  bool isSpare() const { return !isPutUp() && !isBeingSold; }  // whether it is in the warehouse and can be used
   void setBeingSold(bool value) { isBeingSold = value; }
 
   int64_t getUid() const { return uid; }

@@ -83,8 +83,7 @@ int GameData::getFurnitureScore() const {
   int64_t worth = 0;
   for (int i = 0; i < stepsTaken; ++i) worth += steps[i]->Price;
   for (const auto& piece : storageFurnitureList)
-    if (piece->useType != StorageFurniture::NOT_IN_USE)
-      worth += worthInCrystals(getFurnitureDef(piece->type, piece->id));
+    if (piece->isPutUp()) worth += worthInCrystals(getFurnitureDef(piece->type, piece->id));
   return partScore(worth, 5, 0.244);
 }
 

@@ -63,7 +63,7 @@ List<Ref<StorageFurniture>>* moveForSmallerRoom(StorageFurniture& piece) {
   switch (piece.type) {
     case F_FloorDef::type:
     case F_WallDef::type:
-      if (piece.useType == StorageFurniture::NOT_IN_USE) return nullptr;
+      if (!piece.isPutUp()) return nullptr;
       if (piece.tileX == (downstairs ? lastColumn : lastColumnUpstairs)) return &Teaching::teachkuofloorwalllist;
       break;
     case F_ShelfDef::type:
