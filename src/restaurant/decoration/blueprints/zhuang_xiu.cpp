@@ -145,7 +145,7 @@ void ZhuangXiu::buildUpperFloor(Node* holder) {
   addjiajuyulan(house.right, house.front, JiaJu::JJK_WEIQIANG, 0, 0, false, holder);
   for (int x = 0; x < CellGrid::width; ++x)
     for (int y = CellGrid::height - 1; y >= 0; --y)
-      if (dataArray1(x, y).upzhi == miniature::free) addjiajuyulan(x, y, JiaJu::JJK_DIBAN, 0, 1, true, holder);
+      if (dataArray1(x, y).upzhi == miniature::free) addjiajuyulan(x, y, JiaJu::JJK_DIBAN, 0, upperLeft, true, holder);
   for (const CellData& cell : dataArray1.cells)
     if (cell.upzhi == leftRailing || cell.upzhi == rightRailing)
       addjiajuyulan(cell.xindex, cell.yindex, JiaJu::JJK_LANGAN, railing,

@@ -71,9 +71,9 @@ void MapLayer::addFittings() {
   using C = CellData;
   static constexpr int shutDoor = 4;
   JiaJu::choseoneflag = false;
-  men = addjiaju(C::roommenx, C::roommeny, JiaJu::JJK_MEN, JiaJu::mainDoor, 2, false);
-  upmen = addjiaju(C::uproommenx, C::uproommeny, JiaJu::JJK_MEN, JiaJu::mainDoor, 2, true);
-  upytmen = addjiaju(C::uproomyangtaimenx, C::uproomyangtaimeny, JiaJu::JJK_MEN, JiaJu::balconyDoor, 2, true);
+  men = addjiaju(C::roommenx, C::roommeny, JiaJu::JJK_MEN, JiaJu::mainDoor, upperRight, false);
+  upmen = addjiaju(C::uproommenx, C::uproommeny, JiaJu::JJK_MEN, JiaJu::mainDoor, upperRight, true);
+  upytmen = addjiaju(C::uproomyangtaimenx, C::uproomyangtaimeny, JiaJu::JJK_MEN, JiaJu::balconyDoor, upperRight, true);
   louti = addjiaju(C::uproommenx + 4, C::uproommeny - 3, JiaJu::JJK_LOUTI, 0, 0, false);
   upmenkuang = addjiaju(C::uproommenx, C::uproommeny, JiaJu::JJK_MENKUANG, shutDoor, 0, true);
   weiqiang = addjiaju(C::roomnowendx, C::roomnowbeginy, JiaJu::JJK_WEIQIANG, 0, 0, false);
@@ -104,12 +104,12 @@ void MapLayer::layShell(bool withCounters) {
   for (int x = 0; x < PMap::mapWidth; ++x)
     for (int y = PMap::mapHeight - 1; y >= 0; --y) {
       const CellData& cell = PMap::dataArray(x, y);
-      if (cell.inorout == inRestaurant && cell.szhi == CellData::free) lay(x, y, JiaJu::JJK_DIBAN, 2, false);
+      if (cell.inorout == inRestaurant && cell.szhi == CellData::free) lay(x, y, JiaJu::JJK_DIBAN, upperRight, false);
       if (cell.zhi == leftWall || cell.zhi == rightWall)
         lay(x, y, JiaJu::JJK_QIANG, cell.zhi == leftWall ? upperLeft : upperRight, false);
       if (withCounters && cell.waimaizhi) addjiaju(x, y, JiaJu::JJK_WAIMAI, 0, 0, false);
       if (!cell.upflag) continue;
-      if (cell.upzhi == CellData::free) lay(x, y, JiaJu::JJK_DIBAN, 1, true);
+      if (cell.upzhi == CellData::free) lay(x, y, JiaJu::JJK_DIBAN, upperLeft, true);
       if (cell.upzhi == leftWall || cell.upzhi == rightWall)
         lay(x, y, JiaJu::JJK_QIANG, cell.upzhi == leftWall ? upperLeft : upperRight, true);
       if (cell.upzhi == leftRailing || cell.upzhi == rightRailing)
