@@ -52,9 +52,8 @@ const SettingTable gameSettings = {
     {"des_iv", &kText, "TEXT", "", "8 characters for the same"},
 
     {"", nullptr, "", "",
-     "Your ids at outside account services. Use the same one on all your machines to reach the same account; without "
-     "it\n"
-     "each installation has an id of its own:"},
+     "Your ids at outside account services. Use the same one on all your machines to reach the same account; without\n"
+     "it each installation has an id of its own:"},
     {"test_login_qq", &kText, "ID", "", "QQ"},
     {"test_login_weixin", &kText, "ID", "", "WeChat"},
     {"test_login_weibo", &kText, "ID", "", "Weibo"},
