@@ -125,8 +125,6 @@ static void useUpForStar(Account& account, const UserStaff& girl, const StaffSta
   reply.roomHearts.add(make<PomItem>(Statics::TYPE_STAFF, spare->id, bringHeartsOver(account, *spare)));
   account.data->removeStaff(spare->uid);
   need(account.data->getStaffById(spare->id), X10313Response::ERROR_MUST_KEEP_A_STAFF);
-  for (const auto& piece : account.storage().storageCostumeList)
-    if (piece->staffUid == spare->uid) piece->staffUid = -1;
 }
 
 static void raiseStar(Account& account, X10313Request& request, X10313Response& reply) {
