@@ -6,39 +6,20 @@
 #include "defs/tables.h"
 #include "engine/host/files.h"
 #include "net/checksum.h"
-#include "wire/byte_stream.h"
+#include "wire/binary_file.h"
 
 namespace game::server {
 
-// Appends the rows of another table, unless its columns are different. A table begins with the count and the kinds of
-// its columns; then come the count of rows, and the rows. An equal table stays as it is: games that have it needn't
-// download it.
-static void addRows(std::string& table, const std::string& other) {
-  if (table == other) return;
-  const size_t head = sizeof(int) + size_t(fromBigEndian<int>(other.data())), rows = head + sizeof(int);
-  if (table.size() < rows || !other.starts_with(table.substr(0, head))) return;
-  toBigEndian(&table[head], fromBigEndian<int>(&table[head]) + fromBigEndian<int>(&other[head]));
-  table += other.substr(rows);
-}
-
-// The published table `Global` can be older than the program, and lack new values. So the program's own rows follow. If
-// both have a value, the published one counts, because it comes first.
-std::optional<std::string> Published::read(const std::string& path) const {
-  auto published = Files::read(folder + path);
-  if (!published) return Files::read(Files::packaged + path);
-  if (path == PellixStatic::defRoot + "Global.bin") addRows(*published, Files::read(Files::packaged + path).value());
-  return published;
+std::string Published::placeOf(const std::string& path) const {
+  return (Files::exists(folder + path) ? folder : Files::packaged) + path;
 }
 
 void Published::loadTables() const {
-  loadAllTables([copy = *this](const std::string& path) {
-    auto bytes = copy.read(path);
-    return bytes ? std::make_unique<ByteSource>(*std::move(bytes)) : nullptr;
-  });
+  loadAllTables([copy = *this](const std::string& path) { return BinaryFile().readBinaryFile(copy.placeOf(path)); });
 }
 
 void Published::add(const std::string& path) {
-  auto bytes = files_.contains(path) ? std::nullopt : read(path);
+  auto bytes = files_.contains(path) ? std::nullopt : Files::read(placeOf(path));
   if (!bytes) return;
   const auto entry = ResCheckBean::ofPath(path);
   entry->id = int(files_.size());

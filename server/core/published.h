@@ -26,7 +26,7 @@ class Published {
   std::string tables();  // identifies the contents of all design tables
 
  private:
-  std::optional<std::string> read(const std::string& path) const;  // the published copy, or else the packaged one
+  std::string placeOf(const std::string& path) const;  // path of the published copy, or else of the packaged one
   void add(const std::string& path);
 
   std::map<std::string, File> files_;

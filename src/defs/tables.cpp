@@ -25,6 +25,7 @@
 #include "defs/rows/stories.h"
 #include "defs/rows/tasks.h"
 #include "defs/rules/formulas.h"
+#include "engine/host/files.h"
 #include "engine/scene/clock.h"
 #include "engine/tables/method.h"
 #include "engine/values/texts.h"
@@ -69,6 +70,10 @@ static void loadTable(const DesignTable& table, std::unique_ptr<ByteSource> byte
 
   const auto place = [&] { return table.path() + ", row " + std::to_string(rows.size()); };
   if (guarded(place, [&] { readRows<Def>(table, std::move(bytes), rows); })) Def::datas = rows;
+  // A server's table can be older than the program, and lack new values. So the program's own rows follow. If both have
+  // a value, the server's counts, because it comes first.
+  if constexpr (std::same_as<Def, GlobalDef>)
+    guarded(place, [&] { readRows<Def>(table, BinaryFile().readBinaryFile(Files::packaged + table.path()), rows); });
   if constexpr (requires { Def::onLoaded(); }) guarded(table.path(), Def::onLoaded);
 }
 
