@@ -267,8 +267,10 @@ void sendFishBoxFish(int friendid, int sum, callbackInt callInt) {
   request->friendId = friendid;
   request->sum = sum;
   ask(request, upToTenSeconds, [=](X11521Response& reply) {
-    showHosts(friendid, &GameDataBlock::catBox, reply.friendCatBox);  // others may have filled it meanwhile
     const bool isAccepted = treesAccepted(reply);
+    // These refusals bring the box, too, because others may have fed or emptied it meanwhile.
+    const bool hasChanged = reply.code >= reply.ERROR_101 && reply.code <= reply.ERROR_104;
+    if (isAccepted || hasChanged) showHosts(friendid, &GameDataBlock::catBox, reply.friendCatBox);
     const bool isFedToday = isAccepted || reply.code == reply.ERROR_102;
     if (isFedToday && ownTrees().canfish(friendid)) ownTrees().feedUserIdList.add(friendid);
     if (isAccepted) {

@@ -113,10 +113,8 @@ void sendStaffSkill_Use(const Ref<StaffBean>&, const Ref<UserStaffSkill>& userSt
                                        {reply.ERROR_NO_SKILL, kSkillUnknown},
                                        {reply.ERROR_NOT_ACTIVE_SKILL, kNotNormal},
                                        {reply.ERROR_CD_IS_NOT_OVER, kSkillAtTop}});
-    if (!used) callBack(callObj, nullptr);
-    userStaffSkill->setNextCDOverTime(reply.nextCDOverTime);
-    if (!used) return;
-    callBack(callObj, reply.randomList);
+    if (used || reply.code == reply.ERROR_CD_IS_NOT_OVER) userStaffSkill->setNextCDOverTime(reply.nextCDOverTime);
+    callBack(callObj, used ? reply.randomList : nullptr);
   });
 }
 

@@ -39,8 +39,12 @@ wait(1)
 shot("wishes.png")
 steps.closeAll()
 
--- ---- the feeding box
+-- ---- the feeding box is still there if a fish is refused
 visits.host():getUserData().autoRefish = false
+server.refuseNext(X11521Request, X11521Response.ERROR_100)
+visits.tapBubbleOf(map.fishbox)
+steps.waitForToast("不是好友")
+wait(1)
 visits.tapBubbleOf(map.fishbox)
 steps.waitForToast("投喂成功")
 steps.closeAll()
