@@ -91,9 +91,7 @@ bool accepted(const Response& reply) {
 }
 
 bool accepted(const Response& reply, const std::map<int, std::string>& toasts) {
-  const auto own = toasts.find(reply.code);
-  const bool hasReason = reply.code == Response::FAILED && !reply.codeInfo.empty();
-  if (own != toasts.end() && !hasReason) explain(reply, own->second);
+  if (const auto own = toasts.find(reply.code); own != toasts.end()) explain(reply, own->second);
   return accepted(reply);
 }
 
@@ -102,7 +100,8 @@ void explain(const Response& reply) {
 }
 
 void explain(const Response& reply, const std::string& why) {
-  if (!std::exchange(reply.wasExplained, true)) UIHelp::showToast(why);
+  const bool hasReason = reply.code == Response::FAILED && !reply.codeInfo.empty();
+  if (!std::exchange(reply.wasExplained, true)) UIHelp::showToast(hasReason ? reply.codeInfo : why);
 }
 
 void handleErrorCode(const Response& response) {
@@ -111,6 +110,8 @@ void handleErrorCode(const Response& response) {
   if (response.code == Response::ERROR_NEED_RELOGIN && !isOnlogin) return;
   switch (response.code) {
     case Response::ERROR_NO_CRYSTALS: return UIHelp::showCrystalLassTip();
+    case Response::ERROR_NO_BOUGHT_CRYSTALS:
+      return UIHelp::showBoughtCrystalLassTip(textOf(GeneralText::onlyBoughtCrystals));
     case Response::ERROR_NO_STORAGE_SPACE: return showDishStorageFull();
     case Response::ERROR_NO_ITEM_STORAGE_SPACE: return showItemStorageFull();
   }

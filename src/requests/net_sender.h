@@ -90,8 +90,9 @@ void ask(const Ref<Request>& request, Busy busy, Handler handler);
 // Whether a request succeeded. If not, explains why. `toasts` has texts for the request's own codes.
 bool accepted(const Response& reply);
 bool accepted(const Response& reply, const std::map<int, std::string>& toasts);
-// Tells the player why a request was refused, with the usual message or this text. Sets `reply.wasExplained`, and does
-// nothing if it is set already.
+// Tells the player why a request was refused, with the usual message or with this text. FAILED can mean anything, so if
+// the reply brings a reason of its own, that one is shown. Sets `reply.wasExplained`, and does nothing if it is set
+// already.
 void explain(const Response& reply);
 void explain(const Response& reply, const std::string& why);
 void handleErrorCode(const Response& response);  // the usual message itself, which patches can replace

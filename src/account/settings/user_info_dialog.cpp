@@ -112,12 +112,13 @@ void SettingUserInfoDialog::onEvent_but_Close(Node*) {
   for (const Ptr<Label>& line : {label_Phone, label_QQ})
     if (complaint.empty()) complaint = faultOfText(inputOf(line).text());
   if (!complaint.empty()) return UIHelp::showToast(complaint);
-  NetSender::sendSetProfile(
-      switch_Man->isSelected ? UserData::MALE : UserData::FEMALE, *age, inputOf(label_Phone).text(),
-      inputOf(label_QQ).text(), mail, getVisibleStr(), [dialog = Ptr(this)](int result) {
-        if (dialog && result == Callback::SUCCESS) UIHelp::removeNotification(dialog.get());
-        UIHelp::showToast(textOf(result == Callback::SUCCESS ? GeneralText::updated : GeneralText::notUpdated));
-      });
+  NetSender::sendSetProfile(switch_Man->isSelected ? UserData::MALE : UserData::FEMALE, *age,
+                            inputOf(label_Phone).text(), inputOf(label_QQ).text(), mail, getVisibleStr(),
+                            [dialog = Ptr(this)](int result) {
+                              if (result != Callback::SUCCESS) return;
+                              if (dialog) UIHelp::removeNotification(dialog.get());
+                              UIHelp::showToast(textOf(GeneralText::updated));
+                            });
 }
 
 }  // namespace game

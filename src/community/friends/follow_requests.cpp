@@ -39,11 +39,11 @@ static void askToFollow(int userId, callbackInt callInt, std::function<void(int)
   const auto request = make<FollowRequest>();
   request->friendId = userId;
   ask(request, [=](FollowResponse& reply) {
-    if (reply.code == Response::SUCCESS) return followed(reply.followCount);
-    if (reply.code != Response::FAILED && reply.code != Response::ERROR_OUT_OF_LIMIT) return;
-    accepted(reply, {{Response::FAILED, textOf(GeneralText::linkFailed)},
-                     {Response::ERROR_OUT_OF_LIMIT, textOf(FriendText::followsAreFull)}});
-    callBack(callInt, Callback::FAILED);
+    if (accepted(reply, {{Response::FAILED, textOf(GeneralText::linkFailed)},
+                         {Response::ERROR_OUT_OF_LIMIT, textOf(FriendText::followsAreFull)}}))
+      followed(reply.followCount);
+    else
+      callBack(callInt, Callback::FAILED);
   });
 }
 

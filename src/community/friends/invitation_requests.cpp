@@ -19,14 +19,14 @@ void sendUsePromoCode(const std::string& code, callbackInt callInt) {
   const auto request = make<UsePromoCodeRequest>();
   request->code = code;
   ask(request, upToTenSeconds, [=](Reply& reply) {
-    const std::map<int, std::string> toasts = {
-        {Reply::ERROR_CODE_USED, textOf(FriendText::codeUsedBefore)},
-        {Reply::ERROR_LEVEL_EXCEED, textOf(FriendText::tooLateForCode)},
-        {Reply::ERROR_MY_CODE, textOf(FriendText::ownCode)},
-        {Reply::ERROR_DI, "游客不能使用邀请码，请注册或绑定手机升级成正式账号吧。"}};
-    if (toasts.contains(reply.code)) return explain(reply, toasts.at(reply.code));
-    reply.wasExplained = true;  // the caller tells the player why
-    if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
+    const bool isUnknown = reply.code == Response::FAILED && reply.codeInfo.empty();
+    reply.wasExplained = isUnknown;  // the caller tells the player
+    if (isUnknown) callBack(callInt, Callback::FAILED);
+    if (!accepted(reply, {{Reply::ERROR_CODE_USED, textOf(FriendText::codeUsedBefore)},
+                          {Reply::ERROR_LEVEL_EXCEED, textOf(FriendText::tooLateForCode)},
+                          {Reply::ERROR_MY_CODE, textOf(FriendText::ownCode)},
+                          {Reply::ERROR_DI, "游客不能使用邀请码，请注册或绑定手机升级成正式账号吧。"}}))
+      return;
     UIHelp::showToast(textOf(FriendText::codeTaken));
     user->getUserData()->used_promo_code = code;
     requestOwnCounts({});  // the server also lets the player follow whoever has this code

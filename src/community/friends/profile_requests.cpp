@@ -132,8 +132,8 @@ void sendSetProfile(int gender, int age, const std::string& phone, const std::st
   request->email = email;
   request->visible = visible;
   ask(request, [=](SetProfileResponse& reply) {
-    reply.wasExplained = true;  // the caller tells the player why
-    if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
+    if (!accepted(reply, {{Response::FAILED, textOf(GeneralText::notUpdated)}}))
+      return callBack(callInt, Callback::FAILED);
     request->applyTo(*user->getUserData());
     callBack(callInt, Callback::SUCCESS);
   });

@@ -45,8 +45,7 @@ void sendSendMail(const Ref<Mail>& mail, bool isBlocked, callbackInt callInt) {
   request->mail = mail;
   request->isBlocked = isBlocked;
   ask(request, visibleAtOnce, [=](SendMailResponse& reply) {
-    reply.wasExplained = true;  // the caller tells the player why
-    if (reply.code != Response::SUCCESS) return callBack(callInt, reply.code);
+    if (!accepted(reply, {{Response::FAILED, textOf(VisitText::girlIsTaken)}})) return callBack(callInt, reply.code);
     callBack(callInt, Callback::SUCCESS);
     user->setSocial(reply.socialPt);
     if (mail->type == Mail::TYPE_SYSTEM_BORROW_STAFF && PlayerFriends::isDeveloperAccount(mail->to_user_id)) {

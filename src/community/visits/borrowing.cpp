@@ -235,9 +235,12 @@ void BorrowStaffItem::borrowStaff() {
   const Ref<Mail> request = newRequest();
   NetSender::sendSendMail(request, visit->hosting.isBlocked, [request, host = visit, girl = staffItemBean](int code) {
     setBorrowButtonEnabled(true);
-    showLoanMessage(code == Callback::SUCCESS ? VisitText::requestSent : VisitText::girlIsTaken);
-    if (code == Callback::SUCCESS) return noteRequest(request, *host, *girl);
-    girl->bean->bean->borrowTime = ServerTime::now();
+    if (code == Callback::SUCCESS) {
+      showLoanMessage(VisitText::requestSent);
+      noteRequest(request, *host, *girl);
+    } else {
+      girl->bean->bean->borrowTime = ServerTime::now();
+    }
   });
 }
 

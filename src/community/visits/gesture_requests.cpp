@@ -66,19 +66,6 @@ static void handOverFlowers(int friendId, const P_ArticleBean& kind, bool free, 
   if (VisitUIInteface* screen = VisitUIInteface::getInstance()) screen->refreshHeadInfo();
 }
 
-// Tells the player what is missing for the flowers. Returns whether that was why they weren't sent.
-static bool showShortage(const Response& reply) {
-  switch (reply.code) {
-    case Response::ERROR_NO_CRYSTALS: explain(reply); return true;
-    case Response::ERROR_NOT_AVAILABLE: explain(reply, textOf(FlowerText::freeOnesAreGone)); return true;
-    case Response::ERROR_NO_BOUGHT_CRYSTALS:
-      reply.wasExplained = true;
-      UIHelp::showBoughtCrystalLassTip(textOf(GeneralText::onlyBoughtCrystals));
-      return true;
-    default: return false;
-  }
-}
-
 void sendSendFlower(int friendId, const Ref<P_ArticleBean>& bean, bool free, callbackInt callInt) {
   using Reply = SendFlowerResponse;
   auto request = make<SendFlowerRequest>();
@@ -87,10 +74,10 @@ void sendSendFlower(int friendId, const Ref<P_ArticleBean>& bean, bool free, cal
   request->free = free;
   request->agreedPrice = user->getItemSum(bean->Type, bean->ID) > 0 ? 0 : bean->Price;
   ask(request, [=](Reply& reply) {
-    if (showShortage(reply)) return callBack(callInt, Callback::FAILED);
-    if (!accepted(reply, {{Reply::ERROR_SEND_TO_SELF, "不能给自己送花哦~"},
+    if (!accepted(reply, {{Response::ERROR_NOT_AVAILABLE, textOf(FlowerText::freeOnesAreGone)},
+                          {Reply::ERROR_SEND_TO_SELF, "不能给自己送花哦~"},
                           {Reply::ERROR_SEND_BY_DI, "游客账号不可以送花哦，在设置中升级成正式账号吧~"}}))
-      return;
+      return callBack(callInt, Callback::FAILED);
     handOverFlowers(friendId, *bean, free, reply);
     callBack(callInt, Callback::SUCCESS);
   });

@@ -16,6 +16,7 @@
 #include "restaurant/scene/map_layer.h"
 #include "text/names/general.h"
 #include "text/names/restaurant.h"
+#include "text/names/trade.h"
 #include "ui/core/ui_feedback.h"
 
 namespace game::NetSender {
@@ -98,15 +99,6 @@ static void enlargeHouse(const Ref<BuyExpandResponse>& reply) {
   user->furniture.addFurnitures(reply->newAddFurnitures);
 }
 
-static void showWhyNotEnlarged(const Response& reply, const callbackInt& callInt) {
-  using Reply = BuyExpandResponse;
-  if (reply.code >= Reply::ERROR_SKIP_LEVEL && reply.code <= Reply::ERROR_NOT_OPEN)
-    explain(reply, textOf(ExpansionText::skipsAStep, reply.code - Reply::ERROR_SKIP_LEVEL));
-  if (reply.code != Reply::FAILED && reply.code != Reply::ERROR_CANT_UPDATE_CURRENCY) return;
-  reply.wasExplained = true;  // the caller tells the player why
-  callBack(callInt, Callback::FAILED);
-}
-
 static void enlargeInTutorial(const Expand_RestaurantBean& size) {
   const auto reply = make<BuyExpandResponse>();
   reply->tileXSum = 8;
@@ -128,7 +120,13 @@ void sendBuyExpand(const Ref<Expand_RestaurantBean>& bean, callbackInt callInt) 
   request->staffRoomTileXSum = user->gameData->staffRoomXTileSum;
   request->staffRoomTileYSum = user->gameData->staffRoomYTileSum;
   ask(request, visibleAtOnce, [=](BuyExpandResponse& reply) {
-    if (reply.code != Response::SUCCESS) return showWhyNotEnlarged(reply, callInt);
+    if (!accepted(reply, {{reply.ERROR_SKIP_LEVEL, textOf(ExpansionText::skipsAStep)},
+                          {reply.ERROR_LEVEL, textOf(ExpansionText::levelTooLow)},
+                          {reply.ERROR_GP, textOf(ExpansionText::popularityTooLow)},
+                          {reply.ERROR_NOT_OPEN, textOf(ExpansionText::noStepLeft)},
+                          {Response::ERROR_CANT_UPDATE_CURRENCY, textOf(ShopText::hasNotGrown)},
+                          {Response::FAILED, textOf(ShopText::hasNotGrown)}}))
+      return callBack(callInt, Callback::FAILED);
     if (bean->PriceType == Statics::TYPE_COINS) user->subCoins(bean->Price);
     if (bean->PriceType == Statics::TYPE_CRYSTALS) user->subCrystals(bean->Price);
     if (bean->PriceType == Statics::TYPE_FRIENDSHIP) user->subFriendshipValue(bean->Price);

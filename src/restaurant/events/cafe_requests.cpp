@@ -40,9 +40,8 @@ void sendSetCafeName(const std::string& cafeName, bool free, callbackInt callInt
   request->free = free;
   request->agreedPrice = agreedPrice;
   ask(request, [=](SetCafeNameResponse& reply) {
-    if (reply.code == SetCafeNameResponse::ERROR_ILLEGAL_WORDS) explain(reply, textOf(GeneralText::illegalWords));
-    if (free) reply.wasExplained = true;  // the tutorial tells the player
-    if (reply.code != Response::SUCCESS) return callBack(callInt, Callback::FAILED);
+    if (!accepted(reply, {{reply.ERROR_ILLEGAL_WORDS, free ? "店名不合法" : textOf(GeneralText::illegalWords)}}))
+      return callBack(callInt, Callback::FAILED);
     if (!free) payForNewName();
     user->gameData->setCafeName(cafeName);
     if (!reply.data.empty()) hangUpSign(reply.data);

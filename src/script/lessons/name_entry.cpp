@@ -90,8 +90,7 @@ static std::string complaintAboutName(const std::string& name, const std::string
 // Called when a name was refused. If the game has offered it, another player may have it already, so the game offers
 // another one. A name that the player has typed stays, to be changed.
 void ScriptManager::goOnNaming() {
-  if (shurukuangkind != kOfThePlayer) return UIHelp::showToast("店名不合法");
-  if (shurukuang->text() == offeredName_) offerName(randomName());
+  if (shurukuangkind == kOfThePlayer && shurukuang->text() == offeredName_) offerName(randomName());
 }
 
 void ScriptManager::confirmName(Node*) {

@@ -59,7 +59,7 @@ std::string Shop_Item_Expand::obstacle() const {
 // Buys the step, then closes the shop, so that the player sees the larger room.
 static void expand(const Ref<Expand_RestaurantBean>& step) {
   NetSender::sendBuyExpand(step, [](int code) {
-    if (code != Callback::SUCCESS) return UIHelp::showToast(textOf(ShopText::hasNotGrown));
+    if (code != Callback::SUCCESS) return;
     UIHelp::showToast(textOf(ShopText::hasGrown));
     ShopInteface::refreshGrid(ShopInteface::expansions, 0);
     if (!ReplyScope::isStale()) UIHelp::removeNotification(ShopInteface::getInstance());

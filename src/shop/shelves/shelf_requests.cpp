@@ -43,9 +43,7 @@ static Ref<Asked> aboutDishes(int dishId, int sum) {
 // ---- moving
 
 static bool moveAccepted(const Response& reply) {
-  if (reply.code == X10903Response::ERROR_NOT_ENOUGH) explain(reply, textOf(ShelfText::tooFewDishes));
-  if (reply.code == Response::FAILED) explain(reply);
-  return reply.code == Response::SUCCESS;
+  return accepted(reply, {{X10903Response::ERROR_NOT_ENOUGH, textOf(ShelfText::tooFewDishes)}});
 }
 
 // Moving 0 dishes only fetches what is there.

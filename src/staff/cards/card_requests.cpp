@@ -41,16 +41,12 @@ void sendUsePotion(const Ref<UserStaff>& staff, int potionId, callbackInt callIn
   request->energy = staff->getEnergyWithoutRest();
   request->potionId = potionId;
   ask(request, [=](UsePotionResponse& reply) {
-    const bool wasFull = reply.code == UsePotionResponse::ERROR_ENERGY_IS_FULL;
-    if (reply.code == Response::SUCCESS) {
-      const bool allFull = drinkPotion(reply, potionId);
-      callBack(callInt, Callback::SUCCESS);
-      if (allFull) closePowerDialog();
-    } else if (wasFull || reply.code == Response::FAILED || reply.code == Response::ERROR_WRONG_PARAM) {
-      callBack(callInt, Callback::FAILED);
-      explain(reply, textOf(wasFull ? GeneralText::energyIsFull : GeneralText::useFailed));
-      if (wasFull) closePowerDialog();
-    }
+    const bool isAccepted = accepted(reply, {{reply.ERROR_ENERGY_IS_FULL, textOf(GeneralText::energyIsFull)},
+                                             {Response::FAILED, textOf(GeneralText::useFailed)},
+                                             {Response::ERROR_WRONG_PARAM, textOf(GeneralText::useFailed)}});
+    const bool allFull = isAccepted ? drinkPotion(reply, potionId) : reply.code == reply.ERROR_ENERGY_IS_FULL;
+    callBack(callInt, isAccepted ? Callback::SUCCESS : Callback::FAILED);
+    if (allFull) closePowerDialog();
   });
 }
 

@@ -57,7 +57,7 @@ static void showDrawRefused(const RecruitResponse& reply, const callbackInt& cal
                                                   {RecruitResponse::ERROR_102, DialogText::serverCountsOtherwise}};
   if (!words.contains(reply.code)) return;
   if (reply.code == Response::FAILED && reply.codeInfo.empty()) takeMoneyFromReply(reply);
-  accepted(reply, {{reply.code, textOf(words.at(reply.code))}});
+  explain(reply, textOf(words.at(reply.code)));
   callBack(callInt, Callback::FAILED);
 }
 

@@ -78,7 +78,7 @@ steps.fill("Mail/Input/Label", "strawberry.shortcake@sweets.example.org")
 server.refuseNext(SetProfileRequest, 1001)
 back() -- closes the keyboard
 back()
-steps.waitForToast("更新失败")
+steps.waitForToast("测试中的拒绝")
 wait(3)
 shot("details.png")
 settings.close(dialog)

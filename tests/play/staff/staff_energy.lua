@@ -52,7 +52,7 @@ waitFor(function() return textOf("StaffShow/Name/StaffName") == "糖炒小栗子
 -- ---- potions
 server.refuseNext(UsePotionRequest, 1001)
 drink(2)
-steps.waitForToast("使用失败，通信错误")
+steps.waitForToast("测试中的拒绝")
 expect(user:getItemSum(40, COOKING) == 20, "a refused potion isn't used up")
 
 local cooking = girl:getCook(true)

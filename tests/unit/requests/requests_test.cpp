@@ -57,6 +57,7 @@ TEST_F(RequestsTest, EachErrorCodeShowsItsText) {
       {1017, "", 0, "资源模板异常|"},
       {1018, "", 0, "没有足够的道具|"},
       {1020, "", 0, "橱柜容量不足|"},
+      {1024, "", 0, "送礼钻石不够啦，10级起每天第一次拜访铃铛总店都能领到哦。?|"},
       {1016, "", 0, "甜品仓库容量不足|"},
       {1016, "", 1, "甜品仓库容量不足，是否升级？?|"},
       {1019, "", 0, "道具仓库容量不足|"},
@@ -91,7 +92,7 @@ TEST_F(RequestsTest, ARefusalShowsOneMessageAndNoneInTheBackground) {
   const auto silent = [](GetServerTimeResponse&) {};
   EXPECT_EQ(messagesAfterRefusal(whileBooked, silent), "今天不行|");
   EXPECT_EQ(messagesAfterRefusal(whileBooked, [](auto&) { UIHelp::showToast("有新邮件"); }), "有新邮件|今天不行|");
-  EXPECT_EQ(messagesAfterRefusal(whileBooked, [](auto& reply) { explain(reply, "晚点再来"); }), "晚点再来|");
+  EXPECT_EQ(messagesAfterRefusal(whileBooked, [](auto& reply) { explain(reply, "没有成功"); }), "今天不行|");
   EXPECT_EQ(messagesAfterRefusal(whileBooked, [](auto& reply) { reply.wasExplained = true; }), "");
   EXPECT_EQ(messagesAfterRefusal(inBackground, silent), "");
 }
