@@ -30,10 +30,12 @@ Node* lowestReceiver(Vec2 pixels) {
   return touched.empty() ? nullptr : touched.back();
 }
 
-bool isNew(const Node* node) {
+// Returns until when the node is new to the player, or -1 if nothing says when it has come.
+double newUntil(const Node* node) {
+  double until = -1;
   for (; node; node = node->parent())
-    if (const TouchStop* comer = node->get<TouchStop>(); comer && Clock::time() < comer->newUntil) return true;
-  return false;
+    if (const TouchStop* comer = node->get<TouchStop>()) until = std::max(until, comer->newUntil);
+  return until;
 }
 
 std::string seriesOf(const Node* node) {
@@ -46,15 +48,15 @@ std::string seriesOf(const Node* node) {
 bool Taps::mayBegin(Vec2 pixels) {
   constexpr float nearby = 100;
   const Node* touched = lowestReceiver(pixels);
-  const double now = Clock::time();
+  const double now = Clock::time(), until = newUntil(touched);
   const bool isNextTap = now - last.changedAt < toSee && Touch::distance(pixels - last.pixels) < nearby;
-  if (!isNextTap) return !isNew(touched);
+  if (!isNextTap) return now >= until;
 
-  const Node* lying = lowestReceiver(last.pixels);
-  const bool hasChanged = last.hasChanged || lying != last.node;
-  if (hasChanged && now - last.beganAt < kDoubleTap) return false;
-  if (!last.series.empty() && last.series == seriesOf(touched)) return true;
-  return !isNew(touched) && lying == last.node;
+  const bool isSameButton = lowestReceiver(last.pixels) == last.node;
+  const bool isInSeries = !last.series.empty() && last.series == seriesOf(touched);
+  const bool hasChanged = last.hasChanged || !isSameButton;
+  if (hasChanged && now - last.beganAt < (isSameButton || isInSeries ? kDoubleTap : toSee)) return false;
+  return isInSeries || (now >= until && (isSameButton || until > last.beganAt));
 }
 
 void Taps::willClick(const Ptr<Node>& node, Vec2 pixels) {

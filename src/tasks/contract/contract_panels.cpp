@@ -19,7 +19,6 @@ using namespace GoalScreens;
 void ContractLevelItem::onStart() {
   GridItem::onStart();
   for (const auto& icon : icons) icon->setPress1(true);
-  touch(node.get()).series = "level";
 }
 
 void ContractLevelItem::initItem(const Ref<GridItem_Data>& data) {

@@ -38,3 +38,15 @@ shot("reward_and_banner.png")
 back()
 wait(0.5)
 expect(not find("Reward") and find("NotifyMessage"), "the back key closes the reward and not the banner")
+
+-- The window with what is unlocked opens where the player has just confirmed the new level.
+F_DecoDef.datas[3].UnlockLv = steps.addLevelOnServer()
+NetSender.sendCommonInfo()
+waitFor("LevelUp/But_Big237")
+wait(1)
+local x, y = reach("LevelUp/But_Big237")
+for _ = 1, 2 do
+  tapAt(x, y)
+  wait(0.45)
+end
+expect(not find("LevelUp") and not find("ThingUnlockDialog"), "two taps, half a second apart, confirm both windows")

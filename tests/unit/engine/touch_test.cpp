@@ -202,6 +202,27 @@ TEST_F(QuickTapsTest, PressWhatAClosedWindowHasCoveredOnlyAfterHalfASecond) {
   EXPECT_EQ(calls.substr(0, 11), "cancel buy ");
 }
 
+// Windows can open one after the other with a button at the same place, e.g. after a new level.
+TEST_F(QuickTapsTest, PressANewWindowHalfASecondAfterTheTapThatHasOpenedIt) {
+  const struct {
+    int framesAfterOpening;
+    std::string calls;
+  } cases[] = {{7, "confirm "}, {10, "confirm next "}};
+  for (const auto& one : cases) {
+    calls.clear();
+    button(nullptr, "confirm", [](Node* clicked) { clicked->setActive(false); });
+    tapQuickly(1);
+    pass(2);
+    button(nullptr, "next", [](Node*) {})->ensure<TouchStop>()->newUntil = Clock::time() + Taps::toSeeWindow;
+    Taps::screenChanged();
+    pass(one.framesAfterOpening);
+    tapQuickly(1);
+    EXPECT_EQ(calls, one.calls) << one.framesAfterOpening << " frames later";
+    pass(32);
+    TearDown();
+  }
+}
+
 TEST_F(QuickTapsTest, PressTheSameButtonAgainAndAnythingElsewhere) {
   button(nullptr, "more", [](Node*) {});
   button(nullptr, "row", [](Node* clicked) { destroyNow(clicked); }, {0, 200});
