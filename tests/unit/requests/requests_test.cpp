@@ -305,6 +305,24 @@ TEST_F(RequestsTest, AVisitorKeepsThePasswordForEachServer) {
   PellixStatic::joinedServer.clear();
 }
 
+TEST_F(RequestsTest, AVisitorsPasswordIsSentOnlyWhenTheAccountIsOpened) {
+  std::vector<int> outcomes;
+  const auto sentPassword = [&](int answer) {
+    sendRegisterDevice("DI", 0, "DI#device", "sweet.tooth", "", "", "",
+                       [&](int result) { outcomes.push_back(result); });
+    pass(1);
+    const auto request = next<X10101Request>();
+    send(make<X10101Response>(), request->msgId, answer);
+    return request->password;
+  };
+  EXPECT_EQ(sentPassword(Response::SUCCESS), "sweet.tooth");
+  KnownServer::noteRestaurant("DI#device");
+  for (const int answer : {int(Response::SUCCESS), X10101Response::ERROR_NAME_TAKEN})  // the latter from older servers
+    EXPECT_NE(sentPassword(answer), "sweet.tooth");
+  EXPECT_EQ(outcomes, std::vector(3, int(Callback::SUCCESS))) << "the login follows";
+  EXPECT_EQ(takeMessages(), "");
+}
+
 struct DeadLink : Link {
   bool isOpen() const override { return false; }
   void send(std::string) override {}
