@@ -44,10 +44,10 @@ static Restaurants restaurantsAt(const std::string& server) {
   return {part[0], {part.begin() + 1, part.end()}};
 }
 
-static void save(const std::string& server, const Restaurants& all) {
+static bool save(const std::string& server, const Restaurants& all) {
   std::string text = all.address;
   for (const std::string& account : all.accounts) text += "\t" + account;
-  Credentials::put(kRestaurants + server, text);
+  return Credentials::put(kRestaurants + server, text);
 }
 
 bool hasRestaurant(const std::string& account) { return restaurantsAt(id()).accounts.contains(account); }
@@ -117,8 +117,7 @@ void readNotesOfFirstBuilds() {
       there.address = address;
       Credentials::put("server at " + address, server);
     }
-    save(server, there);
-    Preferences::remove(kRestaurants + server);
+    if (save(server, there)) Preferences::remove(kRestaurants + server);  // else the device is full
   }
   UIUntils::readLoginsOfFirstBuilds();
 }
