@@ -81,8 +81,9 @@ local function withdraw(place)
     if goods.marketIndex == place then steps.requestAs(MAYOR, X11008Request, { marketItemId = goods.bean_id }) end
   end
 end
-offer.marketPrice, offer.passwd = 33, ""
+offer.passwd = ""
 for next = 0, 1 do
+  offer.marketPrice = 33 + next
   for place = 0, 1 do
     withdraw(place)
     offer.marketIndex = place
@@ -94,7 +95,7 @@ for next = 0, 1 do
     wait(0.4)
   end
   wait(1)
-  expect(lot(next).pomMarketItem.marketPrice == 33 and user:getCoins() == coins,
+  expect(lot(next).pomMarketItem.marketPrice == offer.marketPrice and user:getCoins() == coins,
     "a quick tap after the dearer goods have appeared doesn't buy them, in the place " .. next)
 end
 for place = 0, 1 do withdraw(place) end
