@@ -1,6 +1,9 @@
 #include "market/friend_market.h"
 
 #include "api/friends.h"
+#include "engine/scene/clock.h"
+#include "engine/touch/taps.h"
+#include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "market/market_requests.h"
 #include "player/own_formulas.h"
@@ -8,7 +11,6 @@
 #include "text/names/general.h"
 #include "text/names/trade.h"
 #include "ui/blocks/dialogs/close_after_success.h"
-#include "ui/blocks/lists/entries.h"
 #include "ui/core/ui_feedback.h"
 #include "ui/core/ui_help.h"
 
@@ -62,6 +64,7 @@ void FriendMarketInterface::setMarkets(const List<Ref<PomMarket>>& list) {
 
 void FriendMarketInterface::initList(const List<Ref<PomMarketItem>>& lots) {
   marketItems = lots;
+  grid->clear();
   setNetReadyFlag(true);
   GridAdapter::Entries entries;
   for (int place = 0; place < Trade::kPlaces; ++place) {
@@ -73,8 +76,9 @@ void FriendMarketInterface::initList(const List<Ref<PomMarketItem>>& lots) {
     }
     entries.add(entry);
   }
+  grid->setListData(entries, item.get(), GRID_TYPE_NONE, true);
   // The stall is filled again when a lot is gone, and the seller can have replaced others, too.
-  grid->change([&] { refill(*grid, entries, item); });
+  grid->node->ensure<TouchStop>()->newUntil = Clock::time() + Taps::toSee;
 }
 
 void FriendMarketInterface::refreshList() {

@@ -1,7 +1,5 @@
 #include "ui/blocks/lists/grid_adapter.h"
 
-#include <set>
-
 #include "engine/core/log.h"
 #include "engine/motion/spring.h"
 #include "engine/scene/clock.h"
@@ -188,24 +186,10 @@ void GridAdapter::onFrame() {
   auto records = recordsNow_();
   if (records == shownRecords_ || isInUse()) return;
   shownRecords_ = std::move(records);
-  change(refill_);
-}
-
-// Where a row is, and all that is written on it.
-static std::string sightOf(const GridItem& row) {
-  const Vec3 place = row.node->worldPosition();
-  std::string sight = std::to_string(toInt(place.x)) + "," + std::to_string(toInt(place.y));
-  for (const Label* label : row.node->all<Label>()) sight += "\n" + label->text();
-  return sight;
-}
-
-void GridAdapter::change(const std::function<void()>& changeRows) {
-  std::set<std::string> seen;
-  for (const Ptr<GridItem>& row : itemList)
-    if (row) seen.insert(sightOf(*row));
-  changeRows();
-  for (const Ptr<GridItem>& row : itemList)
-    if (row && !seen.contains(sightOf(*row))) row->node->ensure<TouchStop>()->newUntil = Clock::time() + Taps::toSee;
+  const Rows before = itemList;
+  refill_();
+  // If the rows are new, another one can lie under the finger, and the player needs time to see it, as in a new window.
+  if (itemList.raw() != before.raw()) node->ensure<TouchStop>()->newUntil = Clock::time() + Taps::toSee;
 }
 
 // ---- changing the entries
@@ -245,10 +229,10 @@ void GridAdapter::entriesChanged() {
 }
 
 void GridAdapter::removeItem(const Ref<GridItem_Data>& data) {
-  if (const int slot = dataList.indexOf(data); slot >= 0) change([=, this] { removeSlot(slot); });
+  if (const int slot = dataList.indexOf(data); slot >= 0) removeSlot(slot);
 }
 void GridAdapter::removeItem(GridItem* item) {
-  if (const int slot = item ? itemList.indexOf(item) : -1; slot >= 0) change([=, this] { removeSlot(slot); });
+  if (const int slot = item ? itemList.indexOf(item) : -1; slot >= 0) removeSlot(slot);
 }
 void GridAdapter::removeSlot(int slot) {
   Ptr<GridItem> row;
@@ -262,6 +246,8 @@ void GridAdapter::removeSlot(int slot) {
   if (row) destroyNow(row->node.get());
   refreshNullFlag();
   repositionGrid();
+  for (int moved = slot; moved < itemList.size(); ++moved)
+    if (itemList[moved]) itemList[moved]->node->ensure<TouchStop>()->newUntil = Clock::time() + Taps::toSee;
 }
 
 void GridAdapter::refreshItemsData() {

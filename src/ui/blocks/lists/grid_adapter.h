@@ -33,13 +33,9 @@ class GridAdapter : public Component {
   void refreshNullFlag();
   void sayWhenEmpty(const std::string& words);  // text for an empty list, e.g. where such things come from
 
-  // Calls `changeRows`. A row that then shows something else than was at its place before can't be tapped at once,
-  // because the player has to see it first. The functions for removing entries and refillOnChange() do this, too.
-  void change(const std::function<void()>& changeRows);
-
   // Calls `refill` in the frame after `records` have got other elements, e.g. because they arrive after the screen has
   // opened. It waits while a finger or another window is on the list, because both would end up at another row, and
-  // while the list still moves.
+  // while the list still moves. Right after it the rows can't be tapped, as in a new window.
   template <class... Kinds>
   void refillOnChange(std::function<void()> refill, const List<Ref<Kinds>>&... records) {
     recordsNow_ = [records...] {  // copies refer to the same elements
