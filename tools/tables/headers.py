@@ -124,6 +124,9 @@ class Headers:
         for field in self.fields_from_template(cursor):
             self.read_field(field, made, field.access_specifier == AccessSpecifier.PUBLIC)
         self.read_members(cursor, made)
+        if made.makers and not self.is_object(cursor) and any(field.type.kind != "float32" for field in made.fields):
+            for field in made.fields:  # see engine/script/script.h
+                field.constant = True
         self.check_parts(cursor, made)
         for base in self.public_bases(cursor):
             if base != self.first_base(cursor):

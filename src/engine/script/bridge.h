@@ -99,6 +99,7 @@ bool isOf(const ScriptHandle& handle, const Type& type);
 // Returns a place that scripts can use until the call `underWay` has ended.
 Place placeDuringCall(const Type& type, void* at, const std::shared_ptr<void>& underWay);
 void read(lua_State* lua, int index, const Type& type, void* at);  // writes into the existing value at `at`
+void readField(lua_State* lua, int index, const Class& type, const Field& field, void* object);
 // For results by reference: the object itself, or a copy that stays valid for the next 256 such results.
 void* lastingReference(lua_State* lua, int index, const Type& type);
 // How strictly an argument must fit a parameter. best: as C++ would choose, with a small number as an int; whole: any

@@ -69,16 +69,11 @@ int getOfObject(lua_State* lua) {
   return 1;
 }
 
-void setField(lua_State* lua, const Class& type, const Field& field, void* object) {
-  if (field.constant) fail(std::string(type.name) + "." + field.name + " is constant");
-  read(lua, 3, *field.type, field.in(object));
-}
-
 int setOfObject(lua_State* lua) {
   const ScriptHandle& handle = *handleAt(lua, 1);
   const Field* field = handle.of->anyField(luaL_checkstring(lua, 2));
   if (!field) noMember(lua, *handle.of, 2);
-  setField(lua, *handle.of, *field, handle.objectForWriting());
+  readField(lua, 3, *handle.of, *field, handle.objectForWriting());
   return 0;
 }
 
@@ -177,7 +172,7 @@ int setOfClass(lua_State* lua) {
   const std::string name = luaL_checkstring(lua, 2);
   const Field* field = type.anyField(name);
   if (field && field->isStatic()) {
-    setField(lua, type, *field, nullptr);
+    readField(lua, 3, type, *field, nullptr);
     return 0;
   }
   const OverloadSet* overloads = overloadsOf(type, name);

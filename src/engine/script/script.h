@@ -8,7 +8,8 @@
 // for objects of the class that the script names.
 // Lists and arrays count from 1; maps have map[key], #map and pairs(map). Structs that have only floats (vectors,
 // colours, rectangles) are copied into tables. Any other struct or array is reached where it is, so
-// PMap.dataArray(9, 30).zhi = 10 blocks that cell. Main thread only.
+// PMap.dataArray(9, 30).zhi = 10 blocks that cell. If a struct's constructor has arguments, its fields are constant,
+// because they belong together: with another width, `Pixels` would be read beyond their end. Main thread only.
 #pragma once
 #include <memory>
 #include <string>

@@ -63,7 +63,7 @@ void readFields(lua_State* lua, int index, const Type& type, void* at) {
   int place = 0;
   for (const Field& field : type.of->fields) {  // {1, 2} and {x = 1, y = 2} are the same vector
     lua_rawgeti(lua, index, ++place);
-    if (!lua_isnil(lua, -1)) read(lua, -1, *field.type, field.in(at));
+    if (!lua_isnil(lua, -1)) readField(lua, -1, *type.of, field, at);
     lua_pop(lua, 1);
   }
   lua_pushnil(lua);
@@ -71,7 +71,7 @@ void readFields(lua_State* lua, int index, const Type& type, void* at) {
     if (lua_type(lua, -2) == LUA_TSTRING) {
       const Field* field = type.of->field(lua_tostring(lua, -2));
       if (!field) fail(std::string(type.name) + " has no " + lua_tostring(lua, -2));
-      read(lua, -1, *field->type, field->in(at));
+      readField(lua, -1, *type.of, *field, at);
     }
     lua_pop(lua, 1);
   }
@@ -374,6 +374,11 @@ void pushPart(lua_State* lua, const Type& type, Place place, const ScriptHandle*
   handle->place = std::move(place);
   handle->constant = constant || (whole && whole->constant);
   if (whole) handle->thing = whole->thing;
+}
+
+void readField(lua_State* lua, int index, const Class& type, const Field& field, void* object) {
+  if (field.constant) fail(std::string(type.name) + "." + field.name + " is constant");
+  read(lua, index, *field.type, field.in(object));
 }
 
 void read(lua_State* lua, int index, const Type& type, void* at) {
