@@ -196,7 +196,7 @@ TEST_F(ScriptTest, ReportsTheLineAndReasonOfAnError) {
       {"Dog():measure(Dog.yards[1])", "is constant"},
       {"Pixels(2, 2).width = 1000", "Pixels.width is constant"},
       {"Pixels(2, 2).data:clear()", "is constant"},
-      {"encodePng({width = 1000, height = 1000})", "Pixels.width is constant"},
+      {"encodePng({width = 1000})", "Pixels.width is constant"},
       {"Dog():measure(Ticket())", "takes (Area &)"},
       {"Zoo.price(Ticket)", "takes (const Ticket &)"},
       {"Dog().meals[3] = 0", "is fixed"},
