@@ -65,7 +65,7 @@ Ref<Frame> UIDovPlayer::getCurrFrame() const {
 
 void UIDovPlayer::copyFrom(const Component& source) {
   PaintNode::copyFrom(source);
-  const auto& from = static_cast<const UIDovPlayer&>(source);
+  const auto& from = dynamic_cast<const UIDovPlayer&>(source);
   player = agdata;
   text_ = from.text_;
   depth_ = from.depth_;

@@ -115,7 +115,7 @@ static void showIncome(const RewardList& income) {
   static Ref<RewardDialogLoopDat> shown;
   if (shown && shown->isOnShow() && shown->dialogMono->stage == DialogBehaviour::Stage::open) {
     shown->rewardList.addAll(income);
-    return static_cast<UIRewardInteface&>(*shown->dialogMono).setRewardData(shown);
+    return dynamic_cast<UIRewardInteface&>(*shown->dialogMono).setRewardData(shown);
   }
   shown = make<RewardDialogLoopDat>();
   shown->rewardList = income.copy();

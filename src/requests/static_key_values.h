@@ -10,6 +10,9 @@ class StaticKeyValues {
   static inline StaticKeyValues* instance = nullptr;  // the last one made
 
   StaticKeyValues() { instance = this; }
+  ~StaticKeyValues() {
+    if (instance == this) instance = nullptr;
+  }
   void put(const std::string& key, const std::string& value) { maps[key] = value; }
   void clear() { maps.clear(); }
 

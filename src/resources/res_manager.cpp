@@ -89,8 +89,7 @@ void ResManager::readalllua() {
     std::map<std::string, std::string> scripts;
     for (int left = in.readInt(); left > 0; --left) {
       const std::string name = in.readUTF(false);
-      const auto length = size_t(uint32_t(in.readInt()));
-      scripts[name].assign(reinterpret_cast<const char*>(in.source().take(length)), length);
+      scripts[name] = in.source().take(size_t(uint32_t(in.readInt())));
     }
     luapool = std::move(scripts);
   });

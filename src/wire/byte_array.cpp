@@ -22,7 +22,7 @@ static void appendUnit(std::string& bytes, char32_t unit) {
 }
 
 static char32_t nextUnit(ByteSource& bytes) {
-  const auto next = [&] { return char32_t(byte(*bytes.take(1))); };
+  const auto next = [&] { return char32_t(byte(bytes.take(1)[0])); };
   const char32_t lead = next();
   if (lead < 0x80) return lead;
   if (lead < 0xC0 || lead >= 0xF0) return kUnreadable;

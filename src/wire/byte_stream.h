@@ -33,11 +33,11 @@ class ByteSource {
   std::string_view rest() const { return data_.substr(position_); }
 
   // Returns the next bytes without copying them; throws if there are fewer.
-  const char* take(size_t count) {
+  std::string_view take(size_t count) {
     if (count > left()) endOfData(count, left());
-    const char* at = data_.data() + position_;
+    const std::string_view taken = data_.substr(position_, count);
     position_ += count;
-    return at;
+    return taken;
   }
 
  private:

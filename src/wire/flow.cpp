@@ -93,6 +93,7 @@ static void flowValue(const Type& type, void* held, void* news) {
 
 void SerializableBean::takeOver(SerializableBean& news) {
   if (&news == this) return;
+  if (&classOf(news) != &classOf(*this)) fail("a record can only take over another of its class");
   for (const wire::Field& field : wire::formatOf(*this).fields)
     wire::flowValue(*field.type, field.in(this), field.in(&news));
 }

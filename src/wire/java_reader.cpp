@@ -42,9 +42,7 @@ void JavaReader::notAttached() { fail("stream used with nothing attached to it")
 std::string JavaReader::readUTF(bool converts) {
   const int count = readShort();
   if (count < 0) fail("text longer than texts may be");
-  const size_t length = std::min(size_t(count), source().left());
-  const char* at = source().take(length);
-  std::string text = textOf({at, length});
+  std::string text = textOf(source().take(std::min(size_t(count), source().left())));
   if (converts && convertText) return convertText(std::move(text));
   return text;
 }
@@ -52,14 +50,13 @@ std::string JavaReader::readUTF(bool converts) {
 Array<byte> JavaReader::readBytes(int len) {
   ++readTimes;
   if (len < 0) badIndex(len, available());
-  const size_t length = std::min(size_t(len), source().left());
-  return asBytes({source().take(length), length});
+  return asBytes(source().take(std::min(size_t(len), source().left())));
 }
 
 Array<byte> JavaReader::read(Array<byte> value, int start, int length) {
   ++readTimes;
   if (start < 0 || length < 0 || length > value.size() - start) badIndex(start + length, value.size());
-  if (length > 0) std::memcpy(&value[start], source().take(size_t(length)), size_t(length));
+  if (length > 0) std::memcpy(&value[start], source().take(size_t(length)).data(), size_t(length));
   return value;
 }
 

@@ -84,7 +84,7 @@ class JavaReader {
   template <class T>
   T read() {
     ++readTimes;
-    return fromBigEndian<T>(source().take(sizeof(T)));
+    return fromBigEndian<T>(source().take(sizeof(T)).data());
   }
   template <class T>
   void put(T value) {

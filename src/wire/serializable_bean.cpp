@@ -161,7 +161,7 @@ static void readElements(JavaReader& in, const Type& element, void* at, bool con
     const int count = readCount(in, sizeof(T));
     if (count == 0) return;
     auto& items = static_cast<Sequence_<T>*>(at)->raw();
-    const char* from = in.source().take(sizeof(T) * size_t(count));
+    const char* from = in.source().take(sizeof(T) * size_t(count)).data();
     items.reserve(items.size() + size_t(count));
     for (int i = 0; i < count; ++i, from += sizeof(T)) items.push_back({fromBigEndian<T>(from)});
   });
@@ -228,7 +228,8 @@ static void readField(JavaReader& in, int tag, const Field& field, void* at) {
     return skipValue(in, tag);
   }
   if (tag != field.tag) fail("the value doesn't fit the field");
-  if (asNumber(type.kind, [&]<class T>(T) { *static_cast<T*>(at) = fromBigEndian<T>(in.source().take(sizeof(T))); }))
+  if (asNumber(type.kind,
+               [&]<class T>(T) { *static_cast<T*>(at) = fromBigEndian<T>(in.source().take(sizeof(T)).data()); }))
     return;
   if (type.kind == Kind::text) {
     *static_cast<std::string*>(at) = in.readUTF(field.converted);
@@ -266,7 +267,7 @@ static FieldHeader readHeading(JavaReader& in, const Format& format, size_t expe
   }
   const int length = in.readShort();
   if (length < 0) fail("a name longer than names may be");
-  const std::string_view name(source.take(size_t(length)), size_t(length));
+  const std::string_view name = source.take(size_t(length));
   const int tag = in.readByte();
   return {name, tag, tag == SerializableBean::TYPE_END ? -1 : format.find(name)};
 }

@@ -101,6 +101,7 @@ struct Dog : Animal, Collar {  // has a second base class, with a member named l
   int meals[2] = {};
 
   Area& newestHole() { return holes.back(); }
+  int meal(int day) const { return meals[day]; }
   void measure(Area& area) const { area.width = 10; }
 };
 

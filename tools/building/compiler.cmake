@@ -32,14 +32,16 @@ add_custom_target(patch_pass DEPENDS patch)  # objects would wait for a custom t
 add_library(replaceable INTERFACE)
 add_dependencies(replaceable patch_pass)
 target_compile_options(replaceable INTERFACE -fpass-plugin=./patch-${version}.so
-  -fsanitize=null -fsanitize-trap=null)  # the pass makes failures of these traps
+  -fsanitize=null,array-bounds -fsanitize-trap=null,array-bounds)  # the pass makes failures of these traps
 
 # ---- options of the game and its server
-# The rules' integers wrap, Refs share one layout, and no result may depend on fast mathematics.
-add_compile_options(-fwrapv -fno-strict-aliasing -Wall -Wextra -Werror -Woverloaded-virtual
+# The rules' integers wrap, Refs share one layout, no array is longer than it says, and no result may depend on fast
+# mathematics.
+add_compile_options(-fwrapv -fno-strict-aliasing -fstrict-flex-arrays=3 -Wall -Wextra -Werror -Woverloaded-virtual
   -Wno-unused-parameter -Wno-missing-field-initializers
   -Wno-deprecated-declarations)  # the standard library's own stable_sort uses one
 add_link_options(-fuse-ld=lld -no-pie)
+add_compile_definitions(_GLIBCXX_ASSERTIONS)  # the standard library checks each index; the pass makes it a failure
 include_directories(${CMAKE_SOURCE_DIR}/src ${CMAKE_SOURCE_DIR})
 
 if(QUICK)

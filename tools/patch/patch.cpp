@@ -1,5 +1,5 @@
-// The compiler pass that makes the game's methods replaceable, and turns an integer division by zero and the use of a
-// null pointer into failures.
+// The compiler pass that makes the game's methods replaceable, and turns an integer division by zero, the use of a null
+// pointer and a wrong index into failures.
 //
 // Each method gets a variable "patch.<symbol>", which src/engine/tables/patch.cpp sets. Its entry then reads
 //   p = patch.X;        if (!p) goto body              all that normally runs
@@ -190,14 +190,27 @@ void checkDivisions(Module& module, Function& function, BasicBlock* handler) {
     failIfZero(module, division->getOperand(1), division, divisionByZero, handler);
 }
 
-// -fsanitize=null puts a trap before each use of a pointer. Each trap is replaced by a call that throws.
+// -fsanitize=null,array-bounds puts a trap before each use of a pointer and each index of a C array. With
+// _GLIBCXX_ASSERTIONS the standard library checks its indexes, too, and would end the program. Both become calls that
+// throw.
 void throwAtTraps(Module& module, Function& function) {
   for (Instruction& instruction : make_early_inc_range(instructions(function))) {
-    auto* trap = dyn_cast<IntrinsicInst>(&instruction);
-    if (!trap || trap->getIntrinsicID() != Intrinsic::ubsantrap) continue;
-    callFailure(module, trap, nullPointerUsed, nullptr);
-    trap->eraseFromParent();
+    auto* call = dyn_cast<CallInst>(&instruction);
+    if (!call) continue;
+    call->removeFnAttr(Attribute::NoUnwind);  // the standard library promises that an index never throws
+    const StringRef name = call->getCalledFunction() ? call->getCalledFunction()->getName() : "";
+    if (name != "llvm.ubsantrap" && !name.starts_with("_ZSt21__glibcxx_assert_fail")) continue;
+    callFailure(module, call, nullPointerUsed, nullptr);
+    call->eraseFromParent();
   }
+}
+
+// std::clamp checks only the order of its limits. The game's screens rely on its result in any order.
+void allowAnyLimits(Function& clamp) {
+  for (BasicBlock& block : clamp)
+    if (auto* branch = dyn_cast<BranchInst>(block.getTerminator());
+        branch && branch->isConditional() && isa<UnreachableInst>(branch->getSuccessor(0)->getTerminator()))
+      branch->setSuccessor(0, branch->getSuccessor(1));
 }
 
 // -fsanitize=null leaves coroutines out. There, this checks each pointer that comes from a variable or a function,
@@ -230,6 +243,7 @@ struct Patches : PassInfoMixin<Patches> {
       // callers.
       for (auto attribute : {Attribute::NoUnwind, Attribute::Memory, Attribute::WillReturn, Attribute::NoFree})
         function.removeFnAttr(attribute);
+      if (function.getName().starts_with("_ZSt5clamp")) allowAnyLimits(function);
       BasicBlock* handler = handlerOfCoroutine(function);
       if (handler) checkPointers(module, function, handler);
       throwAtTraps(module, function);

@@ -7,11 +7,15 @@ if(SANITIZED)
   list(APPEND TABLE_OPTIONS -fno-sanitize=undefined -fno-sanitize-coverage=inline-8bit-counters,pc-table)
 endif()
 
+# No script may reach these: the first guards the player's files, and with the others a script could damage memory.
+set(CLOSED "/src/engine/(closed/|tables/|script/bridge|scene/tree)")
+
 # class_tables(TARGET ROOT HEADER...): adds the tables of the classes in these headers, one file for each folder. The
 # headers are included from ROOT.
 function(class_tables target root)
   set(standard ${CMAKE_BINARY_DIR}/CMakeFiles/standard.dir/cmake_pch.hxx.pch)
   set(folders)
+  list(FILTER ARGN EXCLUDE REGEX ${CLOSED})
   foreach(header ${ARGN})
     cmake_path(GET header PARENT_PATH folder)
     list(APPEND folders ${folder})
@@ -22,6 +26,7 @@ function(class_tables target root)
     string(REPLACE "/" "." name ${name})
     set(out ${CMAKE_BINARY_DIR}/tables/${name}.cpp)
     file(GLOB own CONFIGURE_DEPENDS ${folder}/*.h)
+    list(FILTER own EXCLUDE REGEX ${CLOSED})
     add_custom_command(OUTPUT ${out} DEPENDS ${standard} DEPFILE ${out}.d
       COMMENT "Reading the classes of ${name}"
       COMMAND /usr/bin/python3 -B ${CMAKE_SOURCE_DIR}/tools/tables/make_tables.py ${folder} ${root} ${standard} ${out}

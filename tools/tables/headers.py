@@ -16,6 +16,8 @@ NUMBERS = {
 }
 ARRAY = re.compile(r"std::array<.*, (\d+)U?L*>")
 MARKED = {33: "num", 34: "numf", 35: "numl"}
+# Types that only point to a value. Its owner doesn't know of the fields that point there.
+LENT = ("void*", "const char*", "std::string_view")
 
 
 def is_constant(type):
@@ -54,6 +56,7 @@ class Class:
         self.spelled = spelled  # its name in C++; None for a namespace
         self.base = base
         self.is_enum = False
+        self.is_closed = False  # whether scripts can't make such an object
         self.fields, self.hidden, self.statics, self.values, self.methods = [], [], [], [], []
         self.borrowed = []  # methods from its second and further base classes
         self.parts = []
@@ -118,19 +121,31 @@ class Headers:
     def read_class(self, cursor, name):
         if cursor.is_anonymous() or "<" in cursor.displayname or cursor.spelling.startswith("("):
             return
+        if cursor.spelling == "promise_type":
+            return  # only the compiler can make one
         if self.is_part(cursor):
             return  # the class that holds it has its members
         made = self.classes[name] = Class(name, f"{GAME}::{name}", self.base_of(cursor))
         for field in self.fields_from_template(cursor):
             self.read_field(field, made, field.access_specifier == AccessSpecifier.PUBLIC)
         self.read_members(cursor, made)
-        if made.makers and not self.is_object(cursor) and any(field.type.kind != "float32" for field in made.fields):
-            for field in made.fields:  # see engine/script/script.h
-                field.constant = True
+        if not self.is_object(cursor):
+            self.protect(cursor, made)
         self.check_parts(cursor, made)
         for base in self.public_bases(cursor):
             if base != self.first_base(cursor):
                 self.read_further_base(base.get_declaration(), made)
+
+    def protect(self, cursor, made):
+        """Keeps scripts from what a plain struct can't stand."""
+        for member in cursor.get_children():  # an object that can't be copied belongs to a place in the code
+            if member.kind == CursorKind.CONSTRUCTOR and member.is_copy_constructor() and member.is_deleted_method():
+                made.is_closed = True
+        if made.is_closed:
+            made.makers = []
+        if made.makers and any(field.type.kind != "float32" for field in made.fields):
+            for field in made.fields:  # the constructor has seen to it that they fit together
+                field.constant = True
 
     def read_members(self, cursor, made):
         for member in cursor.get_children():
@@ -313,8 +328,12 @@ class Headers:
 
     # ---- members
 
+    def is_engines_own(self, member, public):
+        """Whether nobody else may touch this member: a wrong value in the engine damages memory."""
+        return not public and "/src/engine/" in os.path.normpath(member.location.file.name)
+
     def read_field(self, cursor, owner, public):
-        if cursor.is_bitfield() or not cursor.spelling:
+        if cursor.is_bitfield() or not cursor.spelling or self.is_engines_own(cursor, public):
             return
         canonical = cursor.type.get_canonical()
         if canonical.kind == TypeKind.RECORD and self.is_part(canonical.get_declaration()):
@@ -327,6 +346,9 @@ class Headers:
             if canonical.kind == TypeKind.RECORD and self.derives_from(canonical.get_declaration(), "Record"):
                 self.complain(cursor, f"{owner.name}::{cursor.spelling} holds a record itself: write "
                               f"Ref<{cursor.type.spelling}> and make it with make<>()")
+        if type.text in LENT or type.element and type.element.text in LENT:
+            owner.is_closed |= public
+            return
         field = Field(cursor.spelling, type, offset=cursor.get_field_offsetof() // 8, constant=is_constant(cursor.type))
         (owner.fields if public else owner.hidden).append(field)
 
@@ -361,7 +383,7 @@ class Headers:
         type = self.type_of(written)
         if type.kind in ("other", "object") or not cursor.spelling or cursor.tls_kind != cindex.TLSKind.NONE:
             return
-        constant = is_constant(written)
+        constant = is_constant(written) or type.text in LENT
         in_class = cursor.semantic_parent.kind in CLASSES
         valued = any(part.kind.is_expression() for part in cursor.get_children())
         spelled = self.spelled_scope(owner) + cursor.spelling
@@ -389,7 +411,7 @@ class Headers:
             method.kept = None  # the method is already kept by its first name
 
     def read_method(self, cursor, owner, public):
-        if has_a_row(cursor):
+        if has_a_row(cursor) and not self.is_engines_own(cursor, public):
             self.add_method(self.method_of(cursor, public), cursor, owner)
 
     def add_method(self, method, cursor, owner):

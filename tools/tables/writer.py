@@ -139,8 +139,9 @@ class Writer:
         known, storage = "nullptr, 0, nullptr, nullptr, nullptr", "static "
         if made.spelled:
             storage = ""
+            struct_maker = "nullptr" if made.is_closed else f"structMaker<{made.spelled}>()"
             known = f"&typeid({made.spelled}), sizeof({made.spelled}), recordMaker<{made.spelled}>(), " \
-                    f"thingMaker<{made.spelled}>(), structMaker<{made.spelled}>()"
+                    f"thingMaker<{made.spelled}>(), {struct_maker}"
         return f'{storage}const Class {name} = {{"{made.name}", {base}, {known}, {fields}, {hidden}, {statics}, {values}, {methods}}};'
 
     def passing_rows(self, method, owner, whole):

@@ -141,7 +141,7 @@ void ChannelRecords::loadData(JavaReader& reader) {
   for (int left = reader.readInt(); left > 0; --left) {
     const auto length = size_t(reader.readInt());
     const auto line = make<ChatRecordBean>();
-    readStored(*line, {reader.source().take(length), length});
+    readStored(*line, reader.source().take(length));
     if (line->isOffer()) line->parseAttachInfo();
     if (!mayFollowMissingLines(*line)) line->setReviceTrue();
     if (isOfOwnFamily(*line)) chatPublicLists.add(line);

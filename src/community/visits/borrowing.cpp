@@ -76,12 +76,12 @@ void BorrowStaffInterface::initList(const List<Ref<StaffBean>>& data) {
   const auto entries = entriesFor<BorrowStaffItem_Data>(girls, [this](auto& entry, auto& girl) {
     entry.staffItemBean = describeGirl(girl, *Visits::host());
     entry.staffItemBean->id = entry.id;
-    entry.callObj = [this](GridItem* row) { setShowItem(static_cast<BorrowStaffItem*>(row)); };
+    entry.callObj = [this](GridItem* row) { setShowItem(dynamic_cast<BorrowStaffItem*>(row)); };
   });
   refill(*grid, entries, gridItem, GRID_TYPE_READLOAD);
   rect->setActive(!data.empty());
   node->child("Texture")->setActive(!data.empty());
-  if (!data.empty()) setShowItem(static_cast<BorrowStaffItem*>(grid->getTransList().first().get()));
+  if (!data.empty()) setShowItem(dynamic_cast<BorrowStaffItem*>(grid->getTransList().first().get()));
   Story::loadlua("tut_Borrow.lua");
 }
 

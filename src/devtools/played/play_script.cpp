@@ -190,6 +190,13 @@ static void listClasses(ScriptState& script) {
     }
     return all;
   });
+  script.define("fieldsOf", [](const ScriptValues& given) {
+    ScriptValues all;
+    for (const Class* type = findClass(given.at(0).text()); type; type = type->base)
+      for (const auto* fields : {&type->fields, &type->hidden})
+        for (const Field& field : *fields) all.emplace_back(field.name);
+    return all;
+  });
 }
 
 static int64_t thingsFrom(const Node* node) {
@@ -199,11 +206,7 @@ static int64_t thingsFrom(const Node* node) {
 }
 
 // Counts all things that exist, in the scene or not. Leaves out those below `place`, whose number changes by itself.
-static int64_t thingsBeside(const Node* place) {
-  int64_t count = 0;
-  for (const ThingPlace* one = ThingPlace::all + 1; one->generation != 0; ++one) count += one->thing != nullptr;
-  return count - thingsFrom(place);
-}
+static int64_t thingsBeside(const Node* place) { return ThingPlace::living() - thingsFrom(place); }
 
 static void addClocksAndMeters(ScriptState& script) {
   const bool isAlone = Clock::runsWithFrames() && setting("login_server").empty();

@@ -54,6 +54,7 @@ void Record::lastRefGone() {
 }
 
 void freeUnusedRecords() {
+  if (InUse::any()) return;
   auto& list = waitingRecords();
   while (!list.empty()) {  // freeing a record can leave others without a holder
     Record* record = list.back();
@@ -66,24 +67,23 @@ void freeUnusedRecords() {
 // ---- things
 
 ThingPlace ThingPlace::all[capacity];
-static auto& places = ThingPlace::all;
 static uint32_t firstFree = 0, usedPlaces = 1;
 
 Thing::Thing() {
   if (firstFree) {
     place_ = firstFree;
-    firstFree = places[place_].nextFree;
+    firstFree = ThingPlace::all[place_].nextFree;
   } else {
     if (usedPlaces == ThingPlace::capacity) fail("too many things");
     place_ = usedPlaces++;
-    places[place_].generation = 1;
+    ThingPlace::all[place_].generation = 1;
   }
-  places[place_].thing = this;
+  ThingPlace::all[place_].thing = this;
 }
 
 void Thing::invalidatePtrs() {
   if (!place_) return;
-  ThingPlace& place = places[place_];
+  ThingPlace& place = ThingPlace::all[place_];
   place.thing = nullptr;
   ++place.generation;
   place.nextFree = firstFree;
@@ -92,10 +92,14 @@ void Thing::invalidatePtrs() {
 
 Thing::~Thing() { invalidatePtrs(); }
 
+int ThingPlace::living() {
+  return int(std::count_if(all + 1, all + usedPlaces, [](auto& place) { return place.thing != nullptr; }));
+}
+
 AnyPtr::AnyPtr(const Thing* thing) {
   if (!thing || !thing->place_) return;
   place = thing->place_;
-  generation = places[place].generation;
+  generation = ThingPlace::all[place].generation;
 }
 
 }  // namespace game

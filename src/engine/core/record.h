@@ -34,6 +34,19 @@ class Record {
 // Frees the records whose last Ref is gone, unless there is a new one by now. The loop calls it after each callback.
 void freeUnusedRecords();
 
+// While one of these exists, no record or thing is freed. A script can call anything, and the functions that have
+// called the script still use their objects, often without a Ref.
+class InUse {
+ public:
+  InUse() { ++count_; }
+  ~InUse() { --count_; }
+  InUse(const InUse&) = delete;
+  static bool any() { return count_ > 0; }
+
+ private:
+  static inline int count_ = 0;
+};
+
 // The base of all Refs. It keeps the templates small, and lets Ref<T> be used while T is incomplete.
 struct AnyRef {
   Record* record = nullptr;

@@ -25,7 +25,13 @@ class Thing {
 };
 
 // One entry for each living thing. No initialisers: with them the program's file would contain the whole table.
-struct ThingPlace {
+class ThingPlace {
+ public:
+  static int living();  // how many things exist
+
+ private:
+  friend class Thing;
+  friend struct AnyPtr;
   Thing* thing;
   uint32_t generation;
   uint32_t nextFree;
@@ -42,7 +48,8 @@ struct AnyPtr {
 
   AnyPtr() = default;
   explicit AnyPtr(const Thing* thing);
-  Thing* thing() const {
+  // Used too often for a checked index, and `place` is always valid.
+  [[clang::no_sanitize("array-bounds")]] Thing* thing() const {
     return ThingPlace::all[place].generation == generation ? ThingPlace::all[place].thing : nullptr;
   }
   explicit operator bool() const { return thing() != nullptr; }

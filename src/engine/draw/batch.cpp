@@ -364,6 +364,7 @@ void Batch::clear() {
 }
 
 void Batch::useAs(const Batch& from, int quad) {
+  if (quad < 0 || quad >= from.quadCount()) badIndex(quad, from.quadCount());
   next_ = *std::prev(std::ranges::upper_bound(from.draws_, quad, {}, &Draw::first));
   next_.quads = 0;  // write() sets this and the next
   next_.mixes = false;

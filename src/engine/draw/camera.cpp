@@ -67,7 +67,7 @@ static Ptr<Camera>& touchedCamera() {
 Camera::Camera() { everyCamera().push_back(this); }
 Camera::~Camera() { std::erase(everyCamera(), this); }
 
-void Camera::copyFrom(const Component& source) { target_ = static_cast<const Camera&>(source).target_; }
+void Camera::copyFrom(const Component& source) { target_ = dynamic_cast<const Camera&>(source).target_; }
 
 std::vector<Camera*> Camera::all() {
   std::vector<Camera*> shown;

@@ -21,7 +21,7 @@ void Panel::setClipOffset(Vec2 offset) { clipOffset_ = offset; }
 void Panel::setSoftness(Vec2 softness) { softness_ = softness; }
 
 void Panel::copyFrom(const Component& source) {
-  const auto& from = static_cast<const Panel&>(source);
+  const auto& from = dynamic_cast<const Panel&>(source);
   depth_ = from.depth_;
   alpha_ = from.alpha_;
   clipping_ = from.clipping_;

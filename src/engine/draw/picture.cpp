@@ -29,7 +29,7 @@ static void fillSliced(Geometry& quads, Rect area, Rect uv, Vec4 border, float w
 
 void Picture::copyFrom(const Component& source) {
   Widget::copyFrom(source);
-  const auto& from = static_cast<const Picture&>(source);
+  const auto& from = dynamic_cast<const Picture&>(source);
   texture_ = from.texture_;
   uv_ = from.uv_;
   outline_ = from.outline_;
@@ -104,7 +104,7 @@ void Picture::onFill(Geometry& quads) {
 
 void Sprite::copyFrom(const Component& source) {
   Widget::copyFrom(source);
-  const auto& from = static_cast<const Sprite&>(source);
+  const auto& from = dynamic_cast<const Sprite&>(source);
   atlas_ = from.atlas_;
   sprite_ = from.sprite_;
   known_ = false;

@@ -5,6 +5,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/core/failure.h"
 #include "engine/scene/values.h"
 
 namespace game {
@@ -20,8 +21,10 @@ struct Pixels {
   std::vector<Pixel> data;
 
   Pixels() = default;
-  Pixels(int width, int height, Pixel filled = {})
-      : width(width), height(height), data(size_t(width) * size_t(height), filled) {}
+  Pixels(int width, int height, Pixel filled = {}) : width(width), height(height) {
+    if (width < 0 || height < 0) badIndex(std::min(width, height), 0);
+    data.resize(size_t(width) * size_t(height), filled);
+  }
   Pixel& at(int x, int y) { return data[size_t(y) * size_t(width) + size_t(x)]; }
   const Pixel& at(int x, int y) const { return data[size_t(y) * size_t(width) + size_t(x)]; }
   bool empty() const { return data.empty(); }

@@ -29,7 +29,7 @@ Widget::Widget() {
 }
 
 void Widget::copyFrom(const Component& source) {
-  const auto& from = static_cast<const Widget&>(source);
+  const auto& from = dynamic_cast<const Widget&>(source);
   width_ = from.width_;
   height_ = from.height_;
   sized_ = from.sized_;

@@ -77,7 +77,7 @@ void SkelView::write(Batch& batch, float alpha) {
 
 void SkelView::copyFrom(const Component& source) {
   Widget::copyFrom(source);
-  const auto& from = static_cast<const SkelView&>(source);
+  const auto& from = dynamic_cast<const SkelView&>(source);
   if (!from.skeleton_) return;
   setModel(from.skeleton_->data, from.picture_);
   if (from.skeleton_->skin()) skeleton_->SetSkin(from.skeleton_->skin());

@@ -74,7 +74,7 @@ void Tween::onMotion() {
 }
 
 void Tween::copyFrom(const Component& source) {
-  const auto& other = static_cast<const Tween&>(source);
+  const auto& other = dynamic_cast<const Tween&>(source);
   duration = other.duration;
   delay = other.delay;
   curve = other.curve;

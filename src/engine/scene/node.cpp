@@ -193,7 +193,8 @@ Component* Node::add(const Class& made) {
 }
 
 void Node::attach(Component* component) {
-  component->node = this;
+  if (component->owner_) fail("this component has a node");
+  component->node = component->owner_ = this;
   components_.push_back(component);
   if (inScene_) SceneTree::get().show(component);
 }

@@ -159,6 +159,7 @@ class Component : public Thing {
  private:
   friend class Node;
   friend class SceneTree;
+  Node* owner_ = nullptr;  // `node` can be changed by scripts
   bool enabled_ = true;
   bool created_ = false;
   bool shown_ = false;

@@ -2,6 +2,7 @@
 
 #include "engine/scene/clock.h"
 #include "engine/scene/handlers.h"
+#include "engine/scene/tree.h"
 
 namespace game {
 

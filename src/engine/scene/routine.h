@@ -50,26 +50,30 @@ class Routine {
   ~Routine() {
     if (handle_) handle_.destroy();
   }
-  Handle release() { return std::exchange(handle_, {}); }
+  Handle release() {
+    if (!handle_) fail("this routine runs already");
+    return std::exchange(handle_, {});
+  }
 
  private:
+  struct Inner {  // throws a failure of the inner routine again in the outer one
+    Handle inner;
+    bool await_ready() { return false; }
+    void await_suspend(Handle) {}
+    void await_resume() {
+      auto failure = std::exchange(inner.promise().failure, nullptr);
+      inner.destroy();
+      if (failure) std::rethrow_exception(failure);
+    }
+  };
+
   explicit Routine(Handle handle) : handle_(handle) {}
   Handle handle_;
 };
 
-struct InnerRoutine {  // throws a failure of the inner routine again in the outer one
-  Routine::Handle inner;
-  bool await_ready() { return false; }
-  void await_suspend(Routine::Handle) {}
-  void await_resume() {
-    auto failure = std::exchange(inner.promise().failure, nullptr);
-    inner.destroy();
-    if (failure) std::rethrow_exception(failure);
-  }
-};
 inline auto Routine::promise_type::await_transform(Routine other) {
   inner = other.release();
-  return InnerRoutine{inner};
+  return Inner{inner};
 }
 
 class RunningRoutine;
@@ -83,8 +87,5 @@ bool isRunning(const RoutineRef& running);
 
 // Calls `call` once after `seconds`, unless the owner is destroyed before; stop() cancels it.
 RoutineRef after(const Thing* owner, double seconds, std::function<void()> call);
-
-void stepRoutines();       // called by the main loop
-void stepDrawnRoutines();  // the same, for routines that wait for frameDrawn()
 
 }  // namespace game

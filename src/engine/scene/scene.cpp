@@ -143,6 +143,7 @@ void runTurn(Loop::Turn turn) {
 void Loop::at(Turn turn, std::function<void()> call) { loopState().turns[turn].push_back(std::move(call)); }
 
 void Loop::frame() {
+  if (InUse::any()) fail("scripts run inside a frame, so they can't begin another");
   SceneTree& tree = SceneTree::get();
   Clock::nextFrame();
   runTurn(input);
@@ -186,6 +187,7 @@ void Loop::setFocus(bool focus) {
 }
 
 void Loop::end() {
+  if (InUse::any()) fail("scripts can only quit()");
   SceneTree& tree = SceneTree::get();
   tree.forAll([](Component* component) { guarded("onQuit", [&] { component->onQuit(); }); });
   for (Node* top : {tree.root, tree.kept})

@@ -62,4 +62,7 @@ class SceneTree {
   size_t unhooked_ = 0;     // how many in hooked_ have turned out to override no such hook
 };
 
+void stepRoutines();
+void stepDrawnRoutines();  // the same, for routines that wait for frameDrawn()
+
 }  // namespace game

@@ -37,8 +37,9 @@ int safely(lua_State* lua) {
   struct Running {
     Core& core;
     lua_State* before;
+    InUse objects;
     ~Running() { core.running = before; }
-  } running{core, std::exchange(core.running, lua)};
+  } running{core, std::exchange(core.running, lua), {}};
   std::string text;
   try {
     return Body(lua);
@@ -83,10 +84,11 @@ ScriptHandle* handleAt(lua_State* lua, int index);  // null for any other value
 
 // ---- values
 inline bool isConstant(const Type& reference) { return std::string_view(reference.name).starts_with("const "); }
+inline bool isClass(const Type& type) { return std::string_view(type.name) == "Class"; }
 void push(lua_State* lua, const Type& type, void* at);  // structs and vectors as copies
 void pushRecord(lua_State* lua, Record* record);
 void pushThing(lua_State* lua, Thing* thing);
-void pushObject(lua_State* lua, const Class* of, void* address);
+void pushObject(lua_State* lua, const Class* of, void* address, Place place = nullptr);  // `place` is for plain structs
 // Whether scripts must reach a value where it is, because what they write into a copy would be lost. pushPart() pushes
 // such a field or element. It can be used as long as `whole` exists, the object that it is a part of.
 bool staysInPlace(const Type& type);
@@ -94,10 +96,9 @@ bool isReachedInPlace(const Type& reference);  // the same for a result that a m
 void pushPart(lua_State* lua, const Type& type, Place place, const ScriptHandle* whole, bool constant);
 // Whether scripts can't read or copy values of this type. They can only pass on one that a call of the game gives them.
 bool isSealed(const Type& type);
-// Whether it is a list, map, function or sealed value of exactly this type.
-bool isOf(const ScriptHandle& handle, const Type& type);
-// Returns a place that scripts can use until the call `underWay` has ended.
-Place placeDuringCall(const Type& type, void* at, const std::shared_ptr<void>& underWay);
+bool leadsToStruct(const Type& pointer);  // whether it is a pointer to a plain struct
+// Returns a place that scripts can use until the call `underWay` has ended, which is created if it is null.
+Place placeDuringCall(const char* name, void* at, std::shared_ptr<void>& underWay);
 void read(lua_State* lua, int index, const Type& type, void* at);  // writes into the existing value at `at`
 void readField(lua_State* lua, int index, const Class& type, const Field& field, void* object);
 // For results by reference: the object itself, or a copy that stays valid for the next 256 such results.
@@ -107,7 +108,9 @@ void* lastingReference(lua_State* lua, int index, const Type& type);
 enum class Fit { best, whole, any };
 bool fits(lua_State* lua, int index, const Type& type, Fit fit);
 bool isSame(const Type& one, const Type& other);  // a reference counts as what it refers to
-bool isValue(const Class& type);                  // a vector, colour or rectangle
+// Whether the handle is a list, map, function or sealed value of this type.
+bool isOf(const ScriptHandle& handle, const Type& type);
+bool isValue(const Class& type);  // a vector, colour or rectangle
 void pushFields(lua_State* lua, const Class* type, void* at);
 void pushValue(lua_State* lua, const ScriptValue& value);
 ScriptValue valueAt(lua_State* lua, int index);
@@ -151,10 +154,11 @@ struct ReplacedCall {
   void** values;
   int parameterCount;  // how many of the values the function takes
   void* resultAt;
-  const Method* original = nullptr;        // the original method, while the function calls it
-  std::shared_ptr<void> sealed = nullptr;  // set if the original method has made a sealed result in `resultAt`
-  void* returnedAddress = nullptr;         // the address that the original method has returned by reference
-  std::string_view text;                   // the text that it has returned as const char* or string_view
+  const Method* original = nullptr;          // the original method, while the function calls it
+  std::shared_ptr<void> sealed = nullptr;    // set if the original method has made a sealed result in `resultAt`
+  void* returnedAddress = nullptr;           // the address that the original method has returned by reference
+  std::shared_ptr<void> underWay = nullptr;  // exists as long as the call if the script uses such an address
+  std::string_view text;                     // the text that it has returned as const char* or string_view
 
   ~ReplacedCall() {
     if (sealed) overload.method->result->handling->destroy(resultAt);
@@ -175,6 +179,7 @@ class Memory {
   }
   void* room(const Type& type);
   void* make(const Type& type);
+  bool has(const void* at) const { return at >= bytes_ && at < std::end(bytes_); }
   void owns(const Type& type, void* at) { made_[count_++] = {&type, at}; }
 
  private:

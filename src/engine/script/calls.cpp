@@ -90,18 +90,38 @@ const Overload& choose(lua_State* lua, const OverloadSet& overloads) {
 
 // ---- from the script to the game
 
-// Pushes what a method returns by reference. This is assumed to exist as long as the method's object.
-void pushNamed(lua_State* lua, const Type& reference, void* at, const ScriptHandle* self) {
-  if (!isReachedInPlace(reference)) return push(lua, *reference.element, at);
-  const Place place = [whole = self ? *self : ScriptHandle(), at] {
-    whole.object_();
-    return at;
-  };
-  pushPart(lua, *reference.element, place, self, isConstant(reference));
-}
-
 using Call = void (*)(const Method& method, void** values, void* result);
 void callAsItIs(const Method& method, void** values, void* result) { method.call(values, result); }
+
+struct Arguments {
+  Memory memory;
+  void* values[Memory::kMost];
+};
+
+// Whether scripts reach this result where it is.
+bool isReached(const Type& result) {
+  return leadsToStruct(result) || (result.kind == Kind::reference && isReachedInPlace(result));
+}
+
+void pushReached(lua_State* lua, const Type& result, void* at, Place place, const ScriptHandle* self) {
+  if (!at) return lua_pushnil(lua);
+  pushPart(lua, result.kind == Kind::reference ? *result.element : result, std::move(place), self, isConstant(result));
+}
+
+// Returns a place that calls the method again at each use: what it returned first may have moved or ended by then.
+Place placeByCall(const Method& method, Call call, const std::shared_ptr<Arguments>& arguments,
+                  const ScriptHandle& self) {
+  for (int i = 0; i < method.arguments.size(); ++i)
+    if (method.arguments[i]->kind == Kind::pointer || !arguments->memory.has(arguments->values[i + !method.isStatic]))
+      fail(std::string("scripts can't keep what ") + method.name + " returns: it may belong to an argument");
+  return [&method, call, arguments, self] {
+    if (!method.isStatic) arguments->values[0] = self.object_();
+    void* found = nullptr;
+    call(method, arguments->values, &found);
+    if (!found) fail(std::string("what ") + method.name + " returned is gone");
+    return found;
+  };
+}
 
 // Calls a method with a sealed result (see isSealed). The result is made in the memory of the caller if one waits for
 // it, else in memory that belongs to the script.
@@ -109,8 +129,7 @@ int invokeSealed(lua_State* lua, const Method& method, Call call, void** values,
   const Type& result = *method.result;
   if (passedOnCall && !passedOnCall->sealed) {
     call(method, values, passedOnCall->resultAt);
-    passedOnCall->sealed = std::make_shared<bool>();
-    pushPart(lua, result, placeDuringCall(result, passedOnCall->resultAt, passedOnCall->sealed), nullptr, false);
+    pushPart(lua, result, placeDuringCall(result.name, passedOnCall->resultAt, passedOnCall->sealed), nullptr, false);
     return 1;
   }
   auto room = std::make_unique<std::max_align_t[]>(result.size / sizeof(std::max_align_t) + 1);
@@ -157,11 +176,14 @@ std::string_view textWithoutOwner(const Type& type, const void* at) {
 // `passedOnCall` is the replaced call, if the script's function passes that on to the original method. Arguments that
 // it leaves out at the end are taken from there.
 int invoke(lua_State* lua, const Method& method, Call call, ReplacedCall* passedOnCall = nullptr) {
-  Memory memory;
-  void* values[Memory::kMost];
+  const Type& result = *method.result;
+  Arguments once;
+  const auto lasting = isReached(result) && !passedOnCall ? std::make_shared<Arguments>() : nullptr;
+  auto& [memory, values] = lasting ? *lasting : once;
+  const ScriptHandle* self = method.isStatic ? nullptr : handleAt(lua, 1);
   const int given = lua_gettop(lua);
   int count = 0;
-  if (!method.isStatic) values[count++] = handleAt(lua, 1)->object_();
+  if (self) values[count++] = self->object_();
   for (const Type* type : method.arguments) {
     void* callers = passedOnCall ? passedOnCall->values[count] : nullptr;
     if (count >= given)
@@ -171,7 +193,6 @@ int invoke(lua_State* lua, const Method& method, Call call, ReplacedCall* passed
           callers ? handedOnArgument(lua, count + 1, *type, callers, memory) : argument(lua, count + 1, *type, memory);
     ++count;
   }
-  const Type& result = *method.result;
   if (result.kind == Kind::nothing) {
     call(method, values, nullptr);
     return 0;
@@ -179,14 +200,20 @@ int invoke(lua_State* lua, const Method& method, Call call, ReplacedCall* passed
   if (isSealed(result)) return invokeSealed(lua, method, call, values, passedOnCall);
   void* resultAt = memory.room(result);
   call(method, values, resultAt);
-  if (result.kind == Kind::reference) {
-    if (passedOnCall) passedOnCall->returnedAddress = *static_cast<void**>(resultAt);
-    pushNamed(lua, result, *static_cast<void**>(resultAt), method.isStatic ? nullptr : handleAt(lua, 1));
-  } else {
+  if (result.kind != Kind::reference && !isReached(result)) {
     if (result.handling) memory.owns(result, resultAt);
     if (passedOnCall) passedOnCall->text = textWithoutOwner(result, resultAt);
     push(lua, result, resultAt);
+    return 1;
   }
+  void* at = *static_cast<void**>(resultAt);
+  if (passedOnCall) passedOnCall->returnedAddress = at;
+  if (!isReached(result))
+    push(lua, *result.element, at);
+  else if (passedOnCall)
+    pushReached(lua, result, at, placeDuringCall(result.name, at, passedOnCall->underWay), self);
+  else
+    pushReached(lua, result, at, placeByCall(method, call, lasting, self ? *self : ScriptHandle()), self);
   return 1;
 }
 
@@ -255,8 +282,7 @@ void* argument(lua_State* lua, int index, const Type& type, Memory& memory) {
   }
   const Type& target = *type.element;
   const ScriptHandle* handle = handleAt(lua, index);
-  if (handle && handle->sort == ScriptHandle::type && std::string_view(target.of ? target.of->name : "") == "Class")
-    return const_cast<Class*>(handle->of);
+  if (handle && handle->sort == ScriptHandle::type && isClass(target)) return const_cast<Class*>(handle->of);
   // The method wants the Ref or Ptr itself.
   const bool isHandle = target.kind == Kind::record || target.kind == Kind::thing;
   if (!isHandle && handle && handle->sort == ScriptHandle::object && target.of && handle->of->isA(*target.of))
@@ -299,11 +325,14 @@ bool construct(lua_State* lua, const Class& type) {
 // Pushes an argument for a script's function. What the caller passes by reference isn't copied: the script may use it
 // where it is until the call ends.
 static void pushArgument(lua_State* lua, const Type& type, void* at, std::shared_ptr<void>& underWay) {
+  if (leadsToStruct(type)) {
+    at = *static_cast<void**>(at);
+    return pushReached(lua, type, at, placeDuringCall(type.name, at, underWay), nullptr);
+  }
   const bool isReference = type.kind == Kind::reference;
   const Type& target = isReference ? *type.element : type;
   if (!isSealed(target) && !(isReference && staysInPlace(target))) return push(lua, type, at);
-  if (!underWay) underWay = std::make_shared<bool>();
-  pushPart(lua, target, placeDuringCall(target, at, underWay), nullptr, isReference && isConstant(type));
+  pushPart(lua, target, placeDuringCall(target.name, at, underWay), nullptr, isReference && isConstant(type));
 }
 
 // Stores a result of type const char* or std::string_view. Nobody owns such a text, and callers expect it to stay valid
@@ -366,8 +395,11 @@ void callHeld(const HeldFunction& function, const Class* self, const Type& resul
   luaL_checkstack(lua, arguments.size() + 8, nullptr);
   function.push(lua);
   int count = 0;
-  if (self) pushObject(lua, self, values[count++]);
   std::shared_ptr<void> underWay;
+  if (self) {
+    pushObject(lua, self, values[0], placeDuringCall(self->name, values[0], underWay));
+    ++count;
+  }
   for (const Type* type : arguments) pushArgument(lua, *type, values[count++], underWay);
   protectedCall(lua, count, result.kind == Kind::nothing ? 0 : 1);
   if (result.kind == Kind::nothing) return;

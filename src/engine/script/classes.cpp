@@ -39,7 +39,7 @@ void findMember(lua_State* lua, const Class& type, int key) {
   const std::string name = lua_type(lua, key) == LUA_TSTRING ? lua_tostring(lua, key) : "";
   if (const Field* field = type.anyField(name))
     lua_pushlightuserdata(lua, const_cast<Field*>(field));
-  else if (const OverloadSet* overloads = overloadsOf(type, name))
+  else if (const OverloadSet* overloads = name == constructor ? nullptr : overloadsOf(type, name))
     pushMethods<callMethod>(lua, overloads);
   else
     return lua_pushnil(lua);
@@ -207,7 +207,7 @@ int callSignature(lua_State* lua) {
   void* resultAt = result.size ? memory.room(result) : nullptr;
   signature->call(handle.object_(), values, resultAt);
   if (!resultAt) return 0;
-  memory.owns(result, resultAt);
+  if (result.handling) memory.owns(result, resultAt);
   push(lua, result, resultAt);
   return 1;
 }

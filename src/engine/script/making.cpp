@@ -37,7 +37,7 @@ static void fillFields(lua_State* lua, const Class& type, void* object, int firs
   if (given > int(fields.size()))
     fail(std::string(type.name) + " takes up to " + std::to_string(fields.size()) + " values");
   for (int i = 0; i < given; ++i)
-    if (!lua_isnil(lua, first + i)) read(lua, first + i, *fields[size_t(i)]->type, fields[size_t(i)]->in(object));
+    if (!lua_isnil(lua, first + i)) readField(lua, first + i, type, *fields[size_t(i)], object);
 }
 
 static void makeRecord(lua_State* lua, const Class& type) {

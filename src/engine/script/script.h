@@ -10,6 +10,10 @@
 // colours, rectangles) are copied into tables. Any other struct or array is reached where it is, so
 // PMap.dataArray(9, 30).zhi = 10 blocks that cell. If a struct's constructor has arguments, its fields are constant,
 // because they belong together: with another width, `Pixels` would be read beyond their end. Main thread only.
+//
+// Servers can send scripts. Whatever one sets or calls may spoil the running game, but no memory. So scripts can't
+// reach private members of the engine, nor fields that only point to a value, and a wrong index is a failure everywhere
+// (tools/patch).
 #pragma once
 #include <memory>
 #include <string>

@@ -20,7 +20,10 @@ const Class& thingClass() {
   static const Class& found = classOf<Thing>();
   return found;
 }
-bool isA(const Class* type, const Class* wanted) { return !wanted || (type && type->isA(*wanted)); }
+// An object whose class has no table counts as a plain record.
+bool isA(const Class* type, const Class* wanted) {
+  return type && (wanted ? type->isA(*wanted) : type == &recordClass());
+}
 bool isNamed(const Type& type, std::string_view name) { return type.of && name == type.of->name; }
 
 [[noreturn]] void misfit(lua_State* lua, int index, const Type& type) {
@@ -108,8 +111,7 @@ void readList(lua_State* lua, int index, const Type& type, void* at) {
   if (lua_isnil(lua, index) && (type.kind == Kind::list || type.kind == Kind::array)) return setNull(at);
   if (lua_istable(lua, index)) return (type.kind == Kind::fixed ? readFixed : readTable)(lua, index, type, at);
   const ScriptHandle* handle = handleAt(lua, index);
-  if (!handle || handle->sort != ScriptHandle::value || !handle->member->element || !isSame(*handle->member, type))
-    misfit(lua, index, type);
+  if (!handle || !isOf(*handle, type)) misfit(lua, index, type);
   type.handling->assign(at, handle->object_());
 }
 
@@ -143,8 +145,8 @@ void readFunction(lua_State* lua, int index, const Type& type, void* at) {
   const ScriptHandle* handle = handleAt(lua, index);
   if (lua_isnil(lua, index)) {
     *static_cast<std::function<void()>*>(at) = nullptr;
-  } else if (handle && handle->sort == ScriptHandle::value && std::strcmp(handle->member->name, type.name) == 0) {
-    type.handling->assign(at, handle->address);
+  } else if (handle && isOf(*handle, type)) {
+    type.handling->assign(at, handle->object_());
   } else if (lua_isfunction(lua, index) && type.signature) {
     type.signature->bind(at, nullptr,
                          [held = std::make_shared<HeldFunction>(lua, index), signature = type.signature,
@@ -229,6 +231,7 @@ bool mayBeNil(const Type& type) {
 void* pointerAt(lua_State* lua, int index, const Type& type) {
   if (lua_isnil(lua, index)) return nullptr;
   const ScriptHandle* handle = handleAt(lua, index);
+  if (handle && !type.of && isOf(*handle, type)) return handle->object_();
   if (!handle || handle->sort != ScriptHandle::object || !isA(handle->of, type.of)) misfit(lua, index, type);
   return handle->object_();
 }
@@ -269,18 +272,19 @@ void pushFields(lua_State* lua, const Class* type, void* at) {
     }
 }
 
-static bool sameArguments(const Signature* one, const Signature* other) {
-  if (!one || !other) return one == other;
-  return std::equal(one->arguments.begin(), one->arguments.end(), other->arguments.begin(), other->arguments.end(),
-                    [](auto* a, auto* b) { return isSame(*a, *b); });
-}
-
 bool isSame(const Type& one, const Type& other) {
   if (one.kind == Kind::reference) return isSame(*one.element, other);
   if (other.kind == Kind::reference) return isSame(one, *other.element);
   if (one.kind != other.kind || one.size != other.size || one.of != other.of) return false;
+  if (one.kind == Kind::other && std::strcmp(one.name, other.name) != 0) return false;
+  if (one.signature || other.signature)  // each type of functions has its own `bind`
+    return one.signature && other.signature && one.signature->bind == other.signature->bind;
   if (one.key && !isSame(*one.key, *other.key)) return false;
-  return (!one.element || isSame(*one.element, *other.element)) && sameArguments(one.signature, other.signature);
+  return !one.element || isSame(*one.element, *other.element);
+}
+
+bool isOf(const ScriptHandle& handle, const Type& type) {
+  return handle.member && (handle.member == &type || isSame(*handle.member, type));
 }
 
 std::string described(lua_State* lua, int index) {
@@ -311,7 +315,9 @@ void push(lua_State* lua, const Type& type, void* at) {
     case Kind::chars: lua_pushstring(lua, *static_cast<const char**>(at)); return;  // nil for a null pointer
     case Kind::record: return pushRecord(lua, static_cast<AnyRef*>(at)->record);
     case Kind::thing: return pushThing(lua, static_cast<AnyPtr*>(at)->thing());
-    case Kind::pointer: return pushObject(lua, type.of, *static_cast<void**>(at));
+    case Kind::pointer:
+      if (leadsToStruct(type)) fail(std::string("scripts can't keep a ") + type.name);
+      return pushObject(lua, type.of, *static_cast<void**>(at));
     case Kind::object: return pushObject(lua, type.of, at);
     case Kind::reference: return push(lua, *type.element, at);
     case Kind::list:
@@ -345,17 +351,17 @@ bool isSealed(const Type& type) {
   if (type.kind == Kind::other) return !isMaybeText(type);
   if (type.kind == Kind::vector || type.kind == Kind::fixed) return isSealed(*type.element);
   if (type.kind != Kind::plain || isNamed(type, "Routine")) return false;
-  return type.of && type.handling && (!type.handling->create || !type.handling->assign);
+  return !type.of || (type.handling && (!type.handling->create || !type.handling->assign));
 }
 
-bool isOf(const ScriptHandle& handle, const Type& type) {
-  if (!handle.member) return false;
-  return type.handling ? handle.member->handling == type.handling : std::strcmp(handle.member->name, type.name) == 0;
+bool leadsToStruct(const Type& pointer) {
+  return pointer.kind == Kind::pointer && !isA(pointer.of, &recordClass()) && !isA(pointer.of, &thingClass());
 }
 
-Place placeDuringCall(const Type& type, void* at, const std::shared_ptr<void>& underWay) {
-  return [&type, at, call = std::weak_ptr(underWay)] {
-    if (call.expired()) fail(std::string("this ") + type.name + " was only lent for a call");
+Place placeDuringCall(const char* name, void* at, std::shared_ptr<void>& underWay) {
+  if (!underWay) underWay = std::make_shared<bool>();
+  return [name, at, call = std::weak_ptr(underWay)] {
+    if (call.expired()) fail(std::string("this ") + name + " was only lent for a call");
     return at;
   };
 }
@@ -363,7 +369,7 @@ Place placeDuringCall(const Type& type, void* at, const std::shared_ptr<void>& u
 void pushPart(lua_State* lua, const Type& type, Place place, const ScriptHandle* whole, bool constant) {
   luaL_checkstack(lua, 8, nullptr);
   ScriptHandle* handle = nullptr;
-  if (type.kind == Kind::plain) {
+  if (type.of && (type.kind == Kind::plain || type.kind == Kind::pointer)) {
     handle = pushStruct(lua, type.of);
   } else {
     handle = pushHandle(lua);
@@ -445,7 +451,7 @@ void read(lua_State* lua, int index, const Type& type, void* at) {
     case Kind::function: return readFunction(lua, index, type, at);
     case Kind::plain: {
       if (isNamed(type, "Routine")) return readRoutine(lua, index, type, at);
-      if (lua_istable(lua, index)) return readFields(lua, index, type, at);
+      if (lua_istable(lua, index) && type.of && type.of->makeStruct) return readFields(lua, index, type, at);
       const void* from = pointerAt(lua, index, type);
       if (!from || !type.handling || !type.handling->assign) misfit(lua, index, type);
       return type.handling->assign(at, from);
@@ -497,6 +503,7 @@ bool fits(lua_State* lua, int index, const Type& type, Fit fit) {
     case Kind::record:
     case Kind::thing:
     case Kind::pointer:
+      if (handle && !type.of && isOf(*handle, type)) return true;
       return given == LUA_TNIL || (handle && handle->sort == ScriptHandle::object && isA(handle->of, type.of));
     case Kind::object: return handle && isA(handle->of, type.of);
     case Kind::reference: return fits(lua, index, *type.element, fit);
@@ -510,7 +517,8 @@ bool fits(lua_State* lua, int index, const Type& type, Fit fit) {
       return given == LUA_TNIL || given == LUA_TFUNCTION || (handle && handle->sort == ScriptHandle::value);
     case Kind::plain:
       if (isNamed(type, "Routine")) return given == LUA_TFUNCTION || (handle && handle->sort == ScriptHandle::value);
-      if (handle && handle->sort == ScriptHandle::type) return isNamed(type, "Class");
+      if (handle && handle->sort == ScriptHandle::type) return isClass(type);
+      if (handle && !type.of) return isOf(*handle, type);
       return given == LUA_TTABLE || (handle && handle->sort == ScriptHandle::object && isA(handle->of, type.of));
     case Kind::other:
       if (handle) return isOf(*handle, type);
@@ -580,11 +588,13 @@ void pushThing(lua_State* lua, Thing* thing) {
   lua_setmetatable(lua, -2);
 }
 
-void pushObject(lua_State* lua, const Class* of, void* address) {
+void pushObject(lua_State* lua, const Class* of, void* address, Place place) {
   if (!address) return lua_pushnil(lua);
   if (of && of->isA(recordClass())) return pushRecord(lua, static_cast<Record*>(address));
   if (of && of->isA(thingClass())) return pushThing(lua, static_cast<Thing*>(address));
-  pushStruct(lua, of)->address = address;
+  ScriptHandle* handle = pushStruct(lua, of);
+  handle->address = address;
+  handle->place = std::move(place);
 }
 
 // ---- values that the game passes itself

@@ -424,8 +424,8 @@ class Reader {
   Source source_;
 };
 
-std::map<std::string, Node*>& templateCache() {
-  static auto* cache = new std::map<std::string, Node*>;
+std::map<std::string, Ptr<Node>>& templateCache() {
+  static auto* cache = new std::map<std::string, Ptr<Node>>;
   return *cache;
 }
 
@@ -442,14 +442,15 @@ Node* readTemplate(const std::string& path) {
 
 Node* templateNode(const std::string& path) {
   const auto known = templateCache().find(path);
-  if (known != templateCache().end()) return known->second;
+  if (known != templateCache().end()) return known->second.get();
   const std::string found = Reader::templatePath(path);
   Node* made = found.empty() ? nullptr : readTemplate(found);
-  return templateCache()[path] = made;
+  templateCache()[path] = made;
+  return made;
 }
 
 void forgetTemplate(const std::string& path) {
-  if (const auto known = templateCache().extract(path)) destroy(known.mapped());
+  if (const auto known = templateCache().extract(path)) destroy(known.mapped().get());
 }
 
 Node* neededTemplate(const std::string& path) {

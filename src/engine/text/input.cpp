@@ -48,7 +48,7 @@ void TextInput::setMasked(bool masked) {
 }
 
 void TextInput::copyFrom(const Component& source) {
-  const auto& from = static_cast<const TextInput&>(source);
+  const auto& from = dynamic_cast<const TextInput&>(source);
   text_ = from.text_;
   placeholder_ = from.placeholder_;
   masked_ = from.masked_;

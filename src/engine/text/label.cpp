@@ -81,7 +81,7 @@ void Label::setShownLetters(int count) {
 
 void Label::copyFrom(const Component& source) {
   Widget::copyFrom(source);
-  const auto& from = static_cast<const Label&>(source);
+  const auto& from = dynamic_cast<const Label&>(source);
   text_ = from.text_;
   font_ = from.font_;
   fontSize_ = from.fontSize_;

@@ -57,7 +57,7 @@ void Toggle::onStart() {
   showMark();
   if (value_) report();
 }
-void Toggle::copyFrom(const Component& source) { value_ = static_cast<const Toggle&>(source).value_; }
+void Toggle::copyFrom(const Component& source) { value_ = dynamic_cast<const Toggle&>(source).value_; }
 
 void Toggle::tapped(Node*) {
   if (!value_ || group == 0) setValue(!value_);  // a tap can't switch off the selected toggle of a group
@@ -96,7 +96,7 @@ void Slider::onStart() {
   begun_ = true;
   change();
 }
-void Slider::copyFrom(const Component& source) { value_ = static_cast<const Slider&>(source).value_; }
+void Slider::copyFrom(const Component& source) { value_ = dynamic_cast<const Slider&>(source).value_; }
 
 void Slider::setValue(float value) {
   value = std::clamp(value, 0.0f, 1.0f);

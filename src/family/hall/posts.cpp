@@ -58,7 +58,7 @@ template <class Row>
 static std::vector<Row*> builtRows(const GridAdapter& grid) {
   std::vector<Row*> rows;
   for (const Ptr<GridItem>& row : grid.getTransList())
-    if (row) rows.push_back(static_cast<Row*>(row.get()));
+    if (row) rows.push_back(dynamic_cast<Row*>(row.get()));
   return rows;
 }
 

@@ -86,7 +86,8 @@ void FightXG::spreadNumbers(const List<Ptr<FightObject>>& fighters, float ceilin
     for (const Ptr<FightXG>& number : fighter->xgzilist)
       if (!number->over) numbers.push_back(number.get());
   // From bottom to top; at the same height the newest first.
-  std::ranges::sort(numbers, {}, [](const FightXG* one) { return std::pair(one->area().centre().y, one->age_); });
+  std::ranges::stable_sort(numbers, {},
+                           [](const FightXG* one) { return std::pair(one->area().centre().y, one->age_); });
   for (FightXG* number : numbers) {
     const auto isInItsWay = [=](const FightXG* lower) { return shared(number->area(), lower->area()) > 0; };
     for (const FightXG* lower : shown)

@@ -59,7 +59,7 @@ void UserStaff::read(JavaReader& in) {
 }
 
 void UserStaff::takeOver(SerializableBean& news) {
-  static_cast<StaffCore&>(*this) = static_cast<UserStaff&>(news);
+  static_cast<StaffCore&>(*this) = dynamic_cast<UserStaff&>(news);
   PomBaseBean::takeOver(news);
 }
 

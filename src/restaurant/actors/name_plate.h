@@ -13,6 +13,7 @@ class NamePlate : public Widget {
 
   void onShow() override;
   void onHide() override { std::erase(inScene_, this); }
+  ~NamePlate() { std::erase(inScene_, this); }  // a patch may have replaced onHide()
 
  private:
   Rect covered() const;

@@ -27,6 +27,7 @@ class Overhead : public Widget {
 
   void onShow() override { inScene_.push_back(this); }
   void onHide() override { std::erase(inScene_, this); }
+  ~Overhead() { std::erase(inScene_, this); }  // a patch may have replaced onHide()
 
  private:
   static constexpr float kCloserToHead = 24;  // in the map's units

@@ -173,7 +173,7 @@ void FightXiaoGuo::riseClearOf(const List<Ptr<FightXiaoGuo>>& effects, Vec2 plac
   std::vector<Vec2> others;
   for (const Ptr<FightXiaoGuo>& one : effects)
     if (one && one->bigkind == bigkind) others.push_back(one->node->position() + one->labelgen->position());
-  std::ranges::sort(others, {}, &Vec2::y);
+  std::ranges::stable_sort(others, {}, &Vec2::y);
   for (const Vec2 other : others)
     if (std::abs(other.x - place.x) < wide && std::abs(other.y - place.y) < high) place.y = other.y + high;
   node->setPosition(place);

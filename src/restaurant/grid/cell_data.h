@@ -97,7 +97,7 @@ struct CellGrid {
   static bool has(int x, int y) { return x >= 0 && x < width && y >= 0 && y < height; }
   CellData& operator()(int x, int y) { return has(x, y) ? cells[size_t(x * height + y)] : outside(); }
 
-  std::vector<CellData> cells = std::vector<CellData>(width * height);
+  std::array<CellData, width * height> cells;
 
  private:
   static CellData& outside();

@@ -138,7 +138,7 @@ void MapManager::removeMap() {
 }
 
 void destroyNodeOf(const AnyPtr& component) {
-  if (const auto* found = static_cast<Component*>(component.thing())) destroyNow(found->node.get());
+  if (const auto* found = dynamic_cast<Component*>(component.thing())) destroyNow(found->node.get());
 }
 
 }  // namespace game

@@ -180,6 +180,13 @@ TEST_F(PatchTest, ANullPointerIsAFailure) {
   EXPECT_FALSE(guarded("a field", [&] { node.parent()->layer = 1; }));
 }
 
+TEST_F(PatchTest, AWrongIndexIsAFailure) {
+  const auto dog = make<Dog>();
+  EXPECT_THROW(dog->meal(2), Failure);
+  dog->holes.clear();
+  EXPECT_THROW(dog->newestHole(), Failure);
+}
+
 TEST_F(PatchTest, DivisionByZeroIsAFailure) {
   EXPECT_THROW(cat->share(0), Failure);
   EXPECT_EQ(cat->share(2), 3);

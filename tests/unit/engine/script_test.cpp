@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/scene/scene.h"
+#include "engine/touch/collider.h"
 #include "tests/unit/sample_classes.h"
 
 namespace game {
@@ -100,10 +101,10 @@ TEST_F(ScriptTest, WritesIntoStructsAndArraysInPlace) {
     dog.meals = {1, 2}
     dog.meals[2] = 9
     Dog.walks[2][1] = 4
-    local first = dog.holes[1]
+    local first, newest = dog.holes[1], dog:newestHole()
     for i = 1, 100 do dog.holes:add({}) end  -- they move
     first.depth = 8
-    dog:newestHole().depth = 6
+    newest.depth = 6
     local spot = dog.spot
     spot.x = 3)");
   EXPECT_EQ(dog->basket.width, 5);
@@ -212,6 +213,31 @@ TEST_F(ScriptTest, ReportsTheLineAndReasonOfAnError) {
     EXPECT_NE(result.error.find(wanted), std::string::npos) << text << "\n" << result.error;
   }
   EXPECT_EQ(evaluate("1 + 1"), "2");  // the errors have left nothing on the script's stack
+}
+
+// Servers send scripts, so whatever a script sets or calls may spoil the game, but no memory.
+TEST_F(ScriptTest, CannotDamageMemory) {
+  auto* node = addChild(nullptr, "walker");
+  state->set("node", node);
+  const std::vector<std::array<std::string, 2>> cases = {
+      {"Pixels(-1, -1)", "index -1"},
+      {"Pixels(2, 2):at(5, 5).r = 1", "isn't there"},
+      {"Ticket():new(6, true)", "has no new"},
+      {"local out = JavaReader(); out:initBinaryWrite(); out:sink():add(-1)", "alloc"},
+      {"Cat().holders_ = 0", "has no holders_"},
+      {"Cat():freeRecord()", "has no freeRecord"},
+      {"node:get(Collider).node = nil; node:attach(node:get(Collider))", "has a node"},
+      {"local routine = Zoo.count(node); start(node, routine); start(node, routine)", "runs already"},
+      {"PomItem():takeOver(UserStaff())", "of its class"},
+      {"Loop.frame()", "inside a frame"},
+  };
+  node->add<Collider>();
+  for (const auto& [text, wanted] : cases) {
+    const ScriptResult result = state->run(text);
+    EXPECT_NE(result.error.find(wanted), std::string::npos) << text << "\n" << result.error;
+  }
+  destroyNow(node);
+  Loop::frame();
 }
 
 TEST_F(ScriptTest, StartsItsOwnRoutinesAndThoseOfTheGame) {

@@ -46,7 +46,7 @@ void JiaJu::resetstandpoint() {
     return pastime.seatFigure();
   }
   placeStandPoints(relativeStandPoints());
-  if (bigkind == JJK_YIZI && !isTurned(fx))  // puts the cells at the chair's sides first
+  if (bigkind == JJK_YIZI && !isTurned(fx) && standpointarray.size() > 2)  // puts the cells at the chair's sides first
     std::ranges::rotate(standpointarray.raw(), standpointarray.raw().begin() + 2);
   if (bigkind != JJK_MEN || standpointarray.empty()) return;
   Array<Vec2>& upstairs = smallkind == balconyDoor ? upytmenpointarray : upmenpointarray;

@@ -75,7 +75,7 @@ bool MapLifting::lift(Role& girl, Vec3 position) {
     map.setSelectPP(person);
     person->xianshen(false);
   } else {
-    map.setSelectMM(static_cast<Mao*>(&girl));
+    map.setSelectMM(dynamic_cast<Mao*>(&girl));
     map.selectmm->xianshen(false);
   }
   creatlinnode(girl.ppbean, position);
@@ -173,7 +173,7 @@ void letGo(MapLayer& map, Role& girl) {
 }
 
 void putBack(const Drop& drop) {
-  auto& girl = static_cast<Walker&>(*drop.girl);
+  auto& girl = dynamic_cast<Walker&>(*drop.girl);
   girl.shanto2(toInt(drop.from.x), toInt(drop.from.y));
   girl.xianshen(true);
 }
@@ -184,7 +184,7 @@ void putDown(MapLayer& map, const Drop& drop) {
   if (auto* cat = dynamic_cast<Mao*>(drop.girl.get()))
     putDownCat(*cat, drop);
   else
-    putDownGirl(map, static_cast<People&>(*drop.girl), drop);
+    putDownGirl(map, dynamic_cast<People&>(*drop.girl), drop);
 }
 
 // When the reply arrives, the player may have lifted the girl again. Then the copy of this drop is gone, and the reply

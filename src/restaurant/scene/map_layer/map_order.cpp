@@ -138,7 +138,7 @@ Zone zoneOf(const Role& actor) {
   if (actor.cellkind == Role::furniture) return zoneOfFurniture(actor);
   if (actor.cellkind == Role::car || actor.upingflag) return behind;
   if (actor.upflag) return upstairs;
-  if (static_cast<const Walker&>(actor).getneiwai() == inRestaurant) return inside;
+  if (dynamic_cast<const Walker&>(actor).getneiwai() == inRestaurant) return inside;
   const bool isHidden = PMap::dataArray(actor.cellx, actor.celly).behindwallflag;
   return isHidden && actor.cellkind != Role::cat ? behind : outside;
 }

@@ -160,7 +160,7 @@ static void showPat(Role& patted, bool counts) {
   auto* girl = dynamic_cast<People*>(&patted);
   if (girl && girl->upflag) girl->seterloupao(false, -1);
   patted.setbiaoqingpao(true, Bubble::feelings, feeling, bubbleTicks);
-  if (!girl) return static_cast<Mao&>(patted).setSta2(Mao::STA_MOUTOU);
+  if (!girl) return dynamic_cast<Mao&>(patted).setSta2(Mao::STA_MOUTOU);
   if (JiaJu* piece = pieceHolding(*girl)) piece->setbiaoqingpao(true, Bubble::feelings, feeling, bubbleTicks);
   if (isGreeting(*girl)) girl->setSta(People::STA_MOTOU);
   girl->setEmo(faceTicks, counts ? contented : People::cross);

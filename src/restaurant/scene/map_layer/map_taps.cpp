@@ -217,7 +217,7 @@ bool Tap::selects(Role* girl) const {
   if (auto* cat = dynamic_cast<Mao*>(girl))
     map.setSelectMM(cat);
   else
-    map.setSelectPP(static_cast<People*>(girl));
+    map.setSelectPP(dynamic_cast<People*>(girl));
   return playAndUseTap(kSelect);
 }
 
@@ -270,13 +270,13 @@ bool Tap::onDozeOrQuestion(People& girl) const {
 bool Tap::upstairs() const {
   const auto bubble = [&](Role& actor) {
     if (auto* piece = dynamic_cast<JiaJu*>(&actor)) return onTree(*piece);
-    return actor.cellkind == Role::person && onBubbleOf(static_cast<People&>(actor));
+    return actor.cellkind == Role::person && onBubbleOf(dynamic_cast<People&>(actor));
   };
   const auto body = [&](Role& actor) {
     const People* user = girlOn(actor);
     if (!user) return selects(pickedGirl(actor, true));
     map.setSelectPP(nullptr);
-    map.setSelectJJ(static_cast<JiaJu*>(&actor));
+    map.setSelectJJ(dynamic_cast<JiaJu*>(&actor));
     choose(user->ppbean);
     return playAndUseTap(kSelect);
   };
@@ -286,7 +286,7 @@ bool Tap::upstairs() const {
 bool Tap::inRoom() const {
   const auto bubble = [&](Role& actor) {
     if (auto* piece = dynamic_cast<JiaJu*>(&actor)) return onBubbleOf(*piece);
-    return actor.cellkind == Role::person && onBubbleOf(static_cast<People&>(actor));
+    return actor.cellkind == Role::person && onBubbleOf(dynamic_cast<People&>(actor));
   };
   const auto body = [&](Role& actor) {
     auto* piece = dynamic_cast<JiaJu*>(&actor);

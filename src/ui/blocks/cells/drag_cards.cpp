@@ -17,7 +17,7 @@ static Item* bareCopy(DragItem* carried) {
   destroyNow(carried->node->get<Widget>());
   Panel* panel = carried->node->get<Panel>();
   panel->setDepth(std::max(panel->depth(), kOverTheRoom));
-  return static_cast<Item*>(carried);
+  return dynamic_cast<Item*>(carried);
 }
 
 DragItem* MyDragDropItem::startDragging() {

@@ -26,7 +26,7 @@ class Adapted : public Component {
 
   void follow();  // adapts the node to the present shape
   void onCreate() override { follow(); }
-  void copyFrom(const Component& source) override { laidOutFor_ = static_cast<const Adapted&>(source).laidOutFor_; }
+  void copyFrom(const Component& source) override { laidOutFor_ = dynamic_cast<const Adapted&>(source).laidOutFor_; }
 
  private:
   friend struct AdaptiveUI;
