@@ -37,7 +37,7 @@ static void giveBytes(Caller&, DownloadResRequest& request, DownloadResResponse&
 static const Answers files = {
     serve([](Caller&, ResIndexRequest&, ResIndexResponse& reply) {
       reply.expiredRes = allFiles();
-      reply.tables = Server::running()->published.tables();
+      reply.tables = Server::running()->tables();
       reply.serverId = Server::running()->id;
     }),
     serve([](Caller&, GetCheckListRequest&, GetCheckListResponse& reply) { reply.datas = allFiles(); }),

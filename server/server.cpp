@@ -100,6 +100,8 @@ void Server::change(int userId, const std::function<void(Account&)>& work) {
   });
 }
 
+std::string Server::tables() { return std::to_string(id) + " " + published.tables(); }
+
 std::optional<std::string> Server::page(const std::string& address) const {
   // Inside the game this is called for every address, also for those of other weather services.
   const bool isOurs =

@@ -33,7 +33,8 @@ class Server {
   Budgets budgets;
   Connections connections{*this};
   int gamePort = 6000, infoPort = 6002;
-  int id = 0;  // by which devices tell it from other servers
+  int id = 0;            // by which devices tell it from other servers
+  std::string tables();  // identifies this server and the contents of its design tables
 
   void step();  // answers requests, and does what nobody waits for
   // Status or weather over HTTP; none for other pages.

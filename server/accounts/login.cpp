@@ -66,6 +66,14 @@ static void listServers(Caller& caller, PomServerListRequest&, PomServerListResp
   reply.servers.add(serverFor(caller));
 }
 
+// Refuses a game that has loaded other tables than this server's, because it would show wrong prices. A game that has
+// loaded them from another server, which was at this address before, would also save the login for that one. Only the
+// cover loads tables, so a game that is reconnecting has to log in again.
+static void needSameTables(const std::string& tables) {
+  need(tables.empty() || tables == Server::running()->tables(),
+       {X10102Response::ERROR_OTHER_TABLES, "小镇的内容有更新，请重新登录。"});
+}
+
 // ---- registering
 
 static bool isVisitor(const std::string& name) { return name.starts_with("DI#"); }
@@ -131,6 +139,7 @@ static void registerPlayer(Caller& caller, X10101Request& request, X10101Respons
   needSoundNameAndPassword(request);
   const bool isTyped = !isMadeByTheGame(request.phone);
   if (hasMoved()) return need(!isTyped, "小镇搬到了新的服务器，请重新打开游戏。");  // the login is sent on there
+  needSameTables(request.tables);
   const std::string device = request.extraInfo ? request.extraInfo->device_id : "";
   Account* account = playerNamed(request.phone);
   // A player who types a name must be told whether it is taken. So each attempt costs as much as a new account, or
@@ -222,13 +231,6 @@ static void noteLogin(GameData& data, bool isReconnection) {
   data.loginTime = isReconnection ? std::max(data.loginTime, Clock::now()) : Clock::now();
 }
 
-// Refuses a game that has loaded other tables than the server's, because it would show wrong prices. Only the cover
-// loads tables, so a game that is reconnecting has to log in again.
-static void needSameTables(const X10102Request& request) {
-  need(request.tables.empty() || request.tables == Server::running()->published.tables(),
-       {X10102Response::ERROR_OTHER_TABLES, "小镇的内容有更新，请重新登录。"});
-}
-
 static void needNoBan(const Account& account, X10102Response& reply) {
   reply.blockReason = reasonOfBan(account.id);
   need(reply.blockReason.empty(), X10102Response::ERROR_BANNED);
@@ -261,7 +263,7 @@ static void logIn(Caller& caller, X10102Request& request, X10102Response& reply)
   // Only the login screen can show the reason.
   need(!lacksCertification || !request.reLogin, Response::ERROR_NO_PERMISSION);
   beginOrGoOn(caller, account, request);
-  needSameTables(request);
+  needSameTables(request.tables);
   caller.userId = account.id;
   caller.lacksCertification = lacksCertification;
   account.notes[kCameThroughService] = isOfAService(request.account);

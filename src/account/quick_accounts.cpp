@@ -51,6 +51,8 @@ static void registerAndLogIn(const std::string& type, const std::string& id, con
     NetSender::hideConnectDialog();
     if (result == X10101Response::ERROR_GONE)
       return askToCreateNewRestaurant(account, [=] { registerAndLogIn(type, id, logTag); });
+    if (result == X10102Response::ERROR_OTHER_TABLES)
+      return Cover::updateAgain([=] { registerAndLogIn(type, id, logTag); });
     if (result != Callback::SUCCESS) return;
     if (type == PellixStatic::LOGIN_TYPE_DEVICEID && NetSender::isFristRegister) saveVisitorPicture(account);
     Log::write(Log::normal, "login from LOGIN_TYPE_" + logTag + " " + type + "#" + Log::hint(id));

@@ -218,6 +218,8 @@ struct X10101Request : BackgroundRequest {
   // True if the game knows that this account was opened before. Then the server may not open a new one. A visitor's
   // request then has a random password.
   bool isReturning = false;
+  // As in X10102Request, and refused with the same code. Empty if the player has typed the account.
+  std::string tables;
   X10101Request() { msgType = TYPE_NUMBER; }
 };
 
@@ -258,7 +260,7 @@ struct X10102Request : BackgroundRequest {
   // When this device last logged in, by the server's clock. Only set when the game reconnects; 0 otherwise, and from
   // games that don't send it.
   int64_t lastLogin = 0;
-  // The design tables that the game uses, see `ResIndexResponse`; empty from games that don't send it.
+  // Design tables that the game uses, and their server (see `ResIndexResponse`); empty from games that don't send it.
   std::string tables;
   X10102Request() { msgType = TYPE_NUMBER; }
 };

@@ -215,7 +215,7 @@ struct ResIndexRequest : BackgroundRequest {
 struct ResIndexResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::COMMON_RES_INDEX;
   List<Ref<ResCheckBean>> expiredRes;
-  std::string tables;  // identifies the listed design tables; the game sends it with each login
+  std::string tables;  // identifies the server and its design tables; the game sends it with each login
   int serverId = 0;    // replaces the one in the list of servers, where a server that has moved can't know it
   ResIndexResponse() { msgType = TYPE_NUMBER; }
 };

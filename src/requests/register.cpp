@@ -95,7 +95,8 @@ static int refuseAccount(const X10101Response& reply) {
 static int refuseDevice(const X10101Response& reply) {
   constexpr int wrongActivation = 101, lastRefusal = 103;
   const int code = reply.code;
-  if (code == X10101Response::ERROR_GONE) return code;  // the caller tells the player
+  // These are left to the caller.
+  if (code == X10101Response::ERROR_GONE || code == X10102Response::ERROR_OTHER_TABLES) return code;
   if (code < kFirstRefusal || code > lastRefusal)
     return refuseOtherwise(reply, textOf(LoginText::deviceRefused) + " code=" + std::to_string(code));
   UIHelp::showToast(code == wrongActivation ? "注册失败，激活码无效"
@@ -133,6 +134,7 @@ void sendRegisterDevice(const std::string& typeAccount, int source, const std::s
   request->extraInfo =
       describeDevice(host->getPhoneNumber(), {host->getGISLocationByBaidu(), host->getGISLocationBySystem()});
   request->isReturning = KnownServer::hasRestaurant(request->phone);
+  request->tables = tables;
   if (!request->isReturning || typeAccount != UIUntils::LOGIN_TYPE_DEVICEID)
     return askToRegister(request, refuseDevice, std::move(callInt));
   // Whoever listens on the network could log in with the password. So it is sent only when the account is opened, and
