@@ -10,6 +10,7 @@
 #include "requests/optimistic_update.h"
 #include "staff/cards/power_dialog.h"
 #include "text/names/general.h"
+#include "ui/core/request_origin.h"
 
 namespace game::NetSender {
 
@@ -46,7 +47,7 @@ void sendUsePotion(const Ref<UserStaff>& staff, int potionId, callbackInt callIn
                                              {Response::ERROR_WRONG_PARAM, textOf(GeneralText::useFailed)}});
     const bool allFull = isAccepted ? drinkPotion(reply, potionId) : reply.code == reply.ERROR_ENERGY_IS_FULL;
     callBack(callInt, isAccepted ? Callback::SUCCESS : Callback::FAILED);
-    if (allFull) closePowerDialog();
+    if (allFull && !ReplyScope::isStale()) closePowerDialog();  // by now it may be open for another girl
   });
 }
 

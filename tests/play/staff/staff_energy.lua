@@ -140,3 +140,17 @@ UIHelp.showPowerDialog(other, nil)
 wait(1)
 drink(1)
 waitFor(function() return other:getEnergy() == 50 end)
+
+-- ---- her energy is full, but the reply is late: the dialog is open for the first girl again
+steps.onBothSides(function(data) data:getStaff(other:getUid()).energy = other:getEnergyLimit() - 10 end)
+server.delay(12)
+drink(1)
+server.delay(0)
+waitFor(function() return not UILoading.getInstance() end, 15)
+back()
+wait(0.6)
+girl.bean.energy = 0
+UIHelp.showPowerDialog(girl, nil)
+waitFor(function() return other:getEnergy() == other:getEnergyLimit() end, 15)
+wait(1)
+expect(find("PowerDialog"), "a late reply about one girl doesn't close the dialog for another")
