@@ -91,7 +91,7 @@ static void openFilesOfServer(const Options& options) {
   open(setting("microphone_file"), read);
   open(ofPlayer("credentials/first patches at " + PellixStatic::address() + ".secret"), write);
   for (const char* sentToAll : {"device", "services"}) {
-    Credentials::own(sentToAll);
+    guarded(sentToAll, [&] { Credentials::own(sentToAll); });  // on a full device the cover asks for room
     open(ofPlayer("credentials/" + std::string(sentToAll) + ".secret"), read);
   }
   open(ofPlayer("credentials/key"), read);
