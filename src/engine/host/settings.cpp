@@ -85,7 +85,9 @@ void Preferences::save() {
   preferences().changed = false;
   std::string text;
   for (const auto& [key, value] : preferences().values) text += key + " = " + replaced(value, "\n", "\\n") + "\n";
-  Files::write(Files::data + "preferences.txt", text);
+  const std::string path = Files::data + "preferences.txt";
+  if (Files::isFolder(path)) Files::remove(path);  // a server's script has made it
+  Files::write(path, text);
 }
 
 // ---- settings
