@@ -83,7 +83,7 @@ static const Option kOptions[] = {
     {"  --server HOST       join this server instead of the one inside the game; also HOST:PORT",
      set<&Options::server>},
     {"  --clock FILE        for tests: share a clock with that server", set<&Options::clock>},
-    {"  --help              list these options and the settings", set<&Options::help>},
+    {"  --help              list these options; build/client --help explains the settings, too", set<&Options::help>},
 };
 
 std::string helpOnOptions() {
