@@ -3,9 +3,11 @@
 #include "engine/draw/picture.h"
 #include "engine/draw/window.h"
 #include "engine/motion/spring.h"
+#include "engine/scene/clock.h"
 #include "engine/scene/scene.h"
 #include "engine/touch/buttons.h"
 #include "engine/touch/collider.h"
+#include "engine/touch/touch.h"
 #include "tests/unit/empty_scene.h"
 #include "tests/unit/interface_parts.h"
 #include "tests/unit/pass.h"
@@ -130,6 +132,12 @@ TEST_F(ListsTest, AShorterListScrollsBackIntoView) {
   grid->removeItem(wanted);
   EXPECT_EQ(grid->getDataList().size(), 19);
   EXPECT_EQ(dynamic_cast<TestRow&>(*grid->getTransList()[12]).shown, 13);
+
+  grid->toEnd();
+  pass(60);
+  grid->removeItem(grid->getDataList().last());
+  EXPECT_GT(grid->getTransList()[15]->node->ensure<TouchStop>()->newUntil, Clock::time())
+      << "the rows above a removed one move back, too, so the player has to see them first";
 }
 
 TEST_F(ListsTest, ColumnsScrollByLines) {

@@ -246,8 +246,13 @@ void GridAdapter::removeSlot(int slot) {
   if (row) destroyNow(row->node.get());
   refreshNullFlag();
   repositionGrid();
-  for (int moved = slot; moved < itemList.size(); ++moved)
-    if (itemList[moved]) itemList[moved]->node->ensure<TouchStop>()->newUntil = Clock::time() + Taps::toSee;
+  const bool springsBack = scrollView->correction().length() > 1;  // then all rows move
+  countAsNew(springsBack ? 0 : slot);
+}
+
+void GridAdapter::countAsNew(int first) {
+  for (int slot = first; slot < itemList.size(); ++slot)
+    if (itemList[slot]) itemList[slot]->node->ensure<TouchStop>()->newUntil = Clock::time() + Taps::toSee;
 }
 
 void GridAdapter::refreshItemsData() {

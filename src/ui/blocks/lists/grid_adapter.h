@@ -123,6 +123,7 @@ class GridAdapter : public Component {
   void fitCollider(GridItem* row) const;
   void parkRow(int slot);
   void removeSlot(int slot);
+  void countAsNew(int first);  // the player has to see the rows from this one on before they can be tapped
   void entriesChanged();
   void placePanel(Vec3 position, Vec2 clipOffset);
   float contentLength() const { return itemGap * scale() * float(lines()); }
