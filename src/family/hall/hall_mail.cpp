@@ -71,8 +71,8 @@ static List<Ref<PomFamilyMail>> waitingMails() {
 }
 
 void FamilyHoleMailIntefac::init() {
-  refill(*grid, entriesHolding(waitingMails(), &FamilyHoleMailItem_Data::mail), obj_Item, GRID_TYPE_NONE,
-         /*keepsPlace=*/true);
+  constexpr auto mailOf = &FamilyHoleMailItem_Data::mail;
+  refillKeepingRows(*grid, entriesHolding(waitingMails(), mailOf), mailOf, obj_Item);
 }
 
 // Builds the rows again only if there are other mails, because the player's next tap could hit the wrong row.

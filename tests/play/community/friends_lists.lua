@@ -96,8 +96,8 @@ expect(friends.listed() == "" and #user.blockedUsers == 0,
   "both players are unblocked, one by editing the list and one by the card")
 shot("friends_empty.png")
 
-for id = 15, 18 do NetSender.sendAddToBlockList(id, nil) end
-waitFor(function() return #friends.grid():getDataList() == 4 end)
+for id = 15, 20 do NetSender.sendAddToBlockList(id, nil) end
+waitFor(function() return #friends.grid():getDataList() == 6 end)
 tap("panel_Block/Top/Edit")
 wait(0.6)
 local card = friends.grid():getTransList()[1].node:worldPosition()
@@ -106,9 +106,14 @@ for _ = 1, 4 do
   tapAt(card.x, card.y)
   wait(0.55)
 end
+wait(0.5)
+for place = 2, 1, -1 do
+  tapOn(friends.grid():getTransList()[place].node)
+  wait(0.45)
+end
 server.delay(0)
 wait(1)
-friends.expectListed("", "over a mobile line, each of four taps in the same place unblocks a player")
+friends.expectListed("", "over a mobile line, each tap unblocks a player: four in the same place, then two from the end")
 
 friends.turnTo("visitors")
 shot("friends_visitors.png")

@@ -31,8 +31,10 @@ void PlayerListPage::onCreate() {
   FriendPage::onCreate();
   friendItem = PrefabLoader::getPrefab("Friend/FriendItem");
   fill({});
-  grid->refillOnChange([this] { fill(players(), /*keepsPlace=*/true); }, known(),
-                       UserBean::own()->friends.blockedUsers);
+  const auto follow = [this] {
+    refillKeepingRows(*grid, rowsOf(players()), &FriendItem_Data::userInfoBean, friendItem, GRID_TYPE_READLOAD);
+  };
+  grid->refillOnChange(follow, known(), UserBean::own()->friends.blockedUsers);
 }
 
 static Ref<FriendItem_Data> plainRowOf(const Ref<UserInfoBean>& player, int listKind) {

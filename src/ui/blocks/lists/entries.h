@@ -1,5 +1,7 @@
 // Creates the entries of a list from the objects of a screen.
 #pragma once
+#include <algorithm>
+
 #include "ui/blocks/lists/grid_adapter.h"
 
 namespace game {
@@ -39,6 +41,28 @@ inline void refill(GridAdapter& list, const GridAdapter::Entries& entries, const
                    GRID_RUNTYPE runType = GRID_TYPE_NONE, bool keepsPlace = false) {
   list.clear(keepsPlace);
   list.setListData(entries, row.get(), runType, true);
+}
+
+// The same for a list that changes while the player looks at it. Rows of things that are still there stay, so that the
+// player can go on tapping them, unless another thing has come between them. `field` of an entry is its thing.
+template <class Entry, class Field>
+void refillKeepingRows(GridAdapter& list, const GridAdapter::Entries& entries, Field Entry::* field,
+                       const Ptr<Node>& row, GRID_RUNTYPE runType = GRID_TYPE_NONE) {
+  const auto thingsOf = [=](const GridAdapter::Entries& some) {
+    std::vector<Field> things;
+    for (const auto& entry : some) things.push_back((*entry.template as<Entry>()).*field);
+    return things;
+  };
+  const auto things = thingsOf(entries);
+  for (const auto& shown : list.getDataList().copy())
+    if (!std::ranges::count(things, (*shown.template as<Entry>()).*field)) list.removeItem(shown);
+  const auto kept = thingsOf(list.getDataList());
+  if (kept.empty() || std::ranges::mismatch(kept, things).in1 != kept.end())
+    return refill(list, entries, row, runType, /*keepsPlace=*/true);
+  list.refreshItemsData();
+  GridAdapter::Entries added;
+  for (int slot = int(kept.size()); slot < entries.size(); ++slot) added.add(entries[slot]);
+  list.addListData(added);
 }
 
 }  // namespace game

@@ -201,6 +201,7 @@ void GridAdapter::addListData(Entries newList) {
   if (!useReadLoad)
     for (int slot = before; slot < dataList.size(); ++slot) buildRow(slot);
   entriesChanged();
+  countAsNew(before);
 }
 
 void GridAdapter::InsertListData(const Ref<GridItem_Data>& temp, int startIndex) {

@@ -35,7 +35,7 @@ class GridAdapter : public Component {
 
   // Calls `refill` in the frame after `records` have got other elements, e.g. because they arrive after the screen has
   // opened. It waits while a finger or another window is on the list, because both would end up at another row, and
-  // while the list still moves. Right after it the rows can't be tapped, as in a new window.
+  // while the list still moves. Right after it, rows that are built anew can't be tapped, as in a new window.
   template <class... Kinds>
   void refillOnChange(std::function<void()> refill, const List<Ref<Kinds>>&... records) {
     recordsNow_ = [records...] {  // copies refer to the same elements
