@@ -53,7 +53,8 @@ bool Taps::mayBegin(Vec2 pixels) {
   if (!isNextTap) return now >= until;
 
   const bool isSameButton = lowestReceiver(last.pixels) == last.node;
-  const bool isInSeries = !last.series.empty() && last.series == seriesOf(touched);
+  const bool hasComeByTap = until <= last.changedAt + toSee;
+  const bool isInSeries = !last.series.empty() && last.series == seriesOf(touched) && hasComeByTap;
   const bool hasChanged = last.hasChanged || !isSameButton;
   if (hasChanged && now - last.beganAt < (isSameButton || isInSeries ? kDoubleTap : toSee)) return false;
   return isInSeries || (now >= until && (isSameButton || until > last.beganAt));

@@ -3,7 +3,7 @@
 // What has come under the finger can be tapped once the player has had time to see it: a window after a quarter of a
 // second, anything else after half a second. Windows and rows know when they have come (`TouchStop::newUntil`);
 // anything else counts as new only near the last tap. The button just tapped needs no wait, nor does the next one of
-// its series (`TouchEvents::series`).
+// its series (`TouchEvents::series`), unless it has come there by itself, e.g. because somebody else has answered.
 //
 // If anything has changed since the last tap, another one near it can be the second half of a double tap. So it does
 // nothing within 0.35 seconds, and nothing to another button, such as one of a new window, within half a second.

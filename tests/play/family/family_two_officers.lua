@@ -1,7 +1,7 @@
 -- options: --player settled
 -- Changes by another officer appear in the dialogs that the player has open. The family may be dissolved while the
 -- player is at home.
-local steps, family, draws = require("steps"), require("family"), require("draws")
+local steps, family, friends, draws = require("steps"), require("family"), require("friends"), require("draws")
 steps.keepGuestsAway()
 local user = steps.waitForRoom()
 local MAYOR, BOOKSELLER, FARMER = 22, 14, 15
@@ -37,6 +37,24 @@ wait(0.3)
 tapAt(button.x, button.y)
 wait(1)
 expect(#mails():getDataList() == 1, "the player, who has tapped the application that was here before, accepts nobody")
+
+-- The player refuses the first of three applications, and the other officer the second one.
+for _, name in ipairs({ "stranger", "newcomer" }) do
+  local applicant = friends.register(name)
+  server.change(applicant, function(data) steps.setLevel(data, 20) end)
+  steps.requestAs(applicant, X12106Request, home)
+end
+waitForMails(3)
+wait(0.5)
+button = mails():getTransList()[1].button2.node:worldPosition()
+tapAt(button.x, button.y)
+waitForMails(2)
+answerFirst(PomFamilyMail.FAMILY_MAIL_STATUS_REFUSED)
+waitForMails(1)
+wait(0.25)
+tapAt(button.x, button.y)
+wait(1)
+expect(find("FamilyHoleMail"), "the third application, which has just moved up twice, isn't refused unseen")
 
 steps.requestAs(BOOKSELLER, X12106Request, home)
 waitForMails(2)
@@ -130,6 +148,6 @@ UIHelp.showFamilyTaskBarInteface()
 jump(24 * 7 + 1)
 waitFor(function() return find("NotifyMessage") and textOf("NotifyMessage"):find("家族已经解散") end, 30)
 wait(1)
-shot("dissolved.png")
+shot("dissolved.png", "GameUI")
 waitFor(function() return user:getFamilyId() <= 0 and not find("FamilyTask") end, 30)
 wait(10)
