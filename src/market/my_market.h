@@ -73,7 +73,7 @@ class MarketSelledDialog : public DialogBehaviour {
   void onEvent_GetCoins(Node* button);
 
   Ref<PomMarketItem> marketItem;
-  Ptr<MyMarketItem> myMarketItem;  // for scripts; the row may have been replaced meanwhile
+  Ptr<MyMarketItem> myMarketItem;  // for scripts; the row may show another offer by now
 };
 
 }  // namespace game
