@@ -76,6 +76,7 @@ bool Files::makeFolders(const std::string& path) { return isFolder(path) || make
 
 bool Files::write(const std::string& path, std::string_view bytes) {
   if (!makeFolder(fs::path(FileAccess::toWrite(path)).parent_path())) return false;
+  // Beside a folder that is open to scripts, the new file below could replace one that is closed.
   if (isFolder(path)) return logIfFailed("can't write", path, std::make_error_code(std::errc::is_a_directory));
   // A device such as /dev/null must stay in its place, because other programs need it.
   if (std::error_code ignored; fs::is_other(path, ignored)) return append(path, bytes);
