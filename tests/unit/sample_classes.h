@@ -55,6 +55,12 @@ struct Animal : Record {
   virtual std::string greet(const std::string& other) const { return name + " greets " + other; }
   static int rank(int age) { return age / 10; }
   int rank() const { return rank(age); }
+  int appetite() const {
+    switch (mood) {
+      case Mood::calm: return age;
+      case Mood::hungry: return 3 * age;
+    }
+  }
   int older(int years) { return age += years; }
   int depth(int n) { return n <= 1 ? 1 : n * depth(n - 1); }
 };
@@ -102,6 +108,11 @@ struct Dog : Animal, Collar {  // has a second base class, with a member named l
 
   Area& newestHole() { return holes.back(); }
   int meal(int day) const { return meals[day]; }
+  int64_t dig(const std::function<void()>& bark) const {  // returns how deep all holes are together
+    int64_t depth = 0;
+    for (const Area& hole : holes) bark(), depth += hole.depth;
+    return depth;
+  }
   void measure(Area& area) const { area.width = 10; }
 };
 
@@ -134,6 +145,7 @@ struct Cage : Thing {
 
 namespace Zoo {
 inline int visitors = 5;
+inline const Ticket freeTicket(0, true);
 inline std::map<std::string, int> cages = {{"lion", 3}, {"owl", 1}};
 inline const std::map<std::string, int>& allCages() { return cages; }
 inline void forEachCage(const std::function<void(const std::string&)>& visit) {

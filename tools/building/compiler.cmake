@@ -31,8 +31,10 @@ target_compile_options(patch PRIVATE -fno-rtti)
 add_custom_target(patch_pass DEPENDS patch)  # objects would wait for a custom target only, not for a library
 add_library(replaceable INTERFACE)
 add_dependencies(replaceable patch_pass)
+# The pass makes failures of these traps. `return` is for a switch that returns for each enumerator: with any other value
+# the function would run into the next one.
 target_compile_options(replaceable INTERFACE -fpass-plugin=./patch-${version}.so
-  -fsanitize=null,array-bounds -fsanitize-trap=null,array-bounds)  # the pass makes failures of these traps
+  -fsanitize=null,array-bounds,return -fsanitize-trap=null,array-bounds,return)
 
 # ---- options of the game and its server
 # The rules' integers wrap, Refs share one layout, no array is longer than it says, and no result may depend on fast

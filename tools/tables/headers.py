@@ -42,9 +42,10 @@ class Method:
     can be called with only `needed` arguments. `part` is the part of the class that has this method, if any, and
     `part_offset` says where it lies in an object."""
 
-    def __init__(self, name, symbol, result, arguments, shape, static, public, needed, spelled):
+    def __init__(self, name, symbol, result, arguments, shape, static, public, needed, spelled, constant=False):
         self.name, self.symbol, self.result, self.arguments, self.shape = name, symbol, result, arguments, shape
         self.static, self.public, self.kept, self.needed, self.spelled = static, public, None, needed, spelled
+        self.constant = constant  # whether it doesn't change its object
         self.part, self.part_offset = None, 0
 
 
@@ -143,9 +144,10 @@ class Headers:
                 made.is_closed = True
         if made.is_closed:
             made.makers = []
-        if made.makers and any(field.type.kind != "float32" for field in made.fields):
-            for field in made.fields:  # the constructor has seen to it that they fit together
-                field.constant = True
+        # The class sees to it that its private members fit together, and a constructor does so for the public ones.
+        fits_them = made.makers and any(field.type.kind != "float32" for field in made.fields)
+        for field in made.hidden + (made.fields if fits_them else []):
+            field.constant = True
 
     def read_members(self, cursor, made):
         for member in cursor.get_children():
@@ -435,7 +437,7 @@ class Headers:
         if borrowed or needed < len(arguments):
             spelled = [self.spelled(type) for type in (cursor.result_type, *(a.type for a in cursor.get_arguments()))]
         return Method(cursor.spelling, cursor.mangled_name, result, arguments, None if None in shape else shape, static,
-                      public, needed, None if spelled and None in spelled else spelled)
+                      public, needed, None if spelled and None in spelled else spelled, cursor.is_const_method())
 
     def needed(self, arguments):
         """Returns how many arguments there are before the first with a default."""

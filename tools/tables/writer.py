@@ -102,7 +102,8 @@ class Writer:
             self.lines.append(f"template struct Kept<{method.kept}>;")
         shape = self.shape(method, method.shape) if method.shape else "nullptr"
         return (f'{{"{known_as(method.name)}", b{number}, {shape}, &p{number}, {self.type(method.result)}, '
-                f"{self.types(method.arguments)}, {int(method.static)}, {int(method.public)}}}")
+                f"{self.types(method.arguments)}, {int(method.static)}, {int(method.public)}, "
+                f"{int(method.constant)}}}")
 
     def shape(self, method, types):
         if not method.part or method.static:
@@ -165,4 +166,4 @@ class Writer:
             self.lines.append(f"static {method.spelled[0]} {name}({', '.join(types)}) {{ return {call}({given}); }}")
             shape = self.shape(method, method.shape[:1 + (not method.static) + count])
             yield (f'{{"{known_as(method.name)}", (Code){name}, {shape}, nullptr, {self.type(method.result)}, '
-                   f"{self.types(method.arguments[:count])}, {int(method.static)}, 1}}")
+                   f"{self.types(method.arguments[:count])}, {int(method.static)}, 1, {int(method.constant)}}}")

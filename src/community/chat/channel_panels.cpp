@@ -120,7 +120,7 @@ void ChannelTable::followBlockList() {
 
 int ChannelTable::firstMention() const {
   return firstIndexWith(tableAdapter->getTranData(),
-                        [](GridItem_Data& row) { return static_cast<ChatItem_Data&>(row).bean->isAtmeMsgg(); });
+                        [](GridItem_Data& row) { return dynamic_cast<ChatItem_Data&>(row).bean->isAtmeMsgg(); });
 }
 
 void ChannelTable::showNews() const {

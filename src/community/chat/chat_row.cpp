@@ -65,7 +65,7 @@ void ChatItem_Data::addTo(TableAdapter& table, const Ref<ChatRecordBean>& line) 
   const auto& shown = table.getTranData();
   const bool hasNumber = line->id > 0;  // a line that only the player sees has none
   const int later = firstIndexWith(
-      shown, [&](GridItem_Data& row) { return hasNumber && static_cast<ChatItem_Data&>(row).bean->id > line->id; });
+      shown, [&](GridItem_Data& row) { return hasNumber && dynamic_cast<ChatItem_Data&>(row).bean->id > line->id; });
   table.insertListData(later < 0 ? shown.size() : later, rowsOf({line}), true);
 }
 

@@ -193,8 +193,9 @@ static void listClasses(ScriptState& script) {
   script.define("fieldsOf", [](const ScriptValues& given) {
     ScriptValues all;
     for (const Class* type = findClass(given.at(0).text()); type; type = type->base)
-      for (const auto* fields : {&type->fields, &type->hidden})
-        for (const Field& field : *fields) all.emplace_back(field.name);
+      for (const auto* fields : {&type->fields, &type->hidden, &type->statics})
+        for (const Field& field : *fields)
+          if (!field.constant) all.emplace_back(field.name);
     return all;
   });
 }

@@ -193,8 +193,8 @@ Component* Node::add(const Class& made) {
 }
 
 void Node::attach(Component* component) {
-  if (component->owner_) fail("this component has a node");
-  component->node = component->owner_ = this;
+  if (component->node) fail("this component has a node");
+  std::construct_at(&component->node, this);
   components_.push_back(component);
   if (inScene_) SceneTree::get().show(component);
 }

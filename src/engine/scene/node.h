@@ -120,7 +120,7 @@ class Node final : public Thing {
 // Does the work of a node. A subclass overrides only the hooks that it needs.
 class Component : public Thing {
  public:
-  Ptr<Node> node;
+  const Ptr<Node> node;  // set by Node::attach()
 
   bool enabled() const { return enabled_; }
   void setEnabled(bool enabled);
@@ -159,7 +159,6 @@ class Component : public Thing {
  private:
   friend class Node;
   friend class SceneTree;
-  Node* owner_ = nullptr;  // `node` can be changed by scripts
   bool enabled_ = true;
   bool created_ = false;
   bool shown_ = false;

@@ -137,7 +137,7 @@ void SceneTree::remove(Component* component, bool now) {
   if (!component) return;
   if (!component->dying_) {
     component->dying_ = true;
-    if (Node* node = std::exchange(component->owner_, nullptr)) std::erase(node->components_, component);
+    if (Node* node = component->node.get()) std::erase(node->components_, component);
     if (!now) destroyedComponents_.push_back(component);
   }
   if (now && AnyPtr(component)) {

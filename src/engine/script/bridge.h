@@ -88,7 +88,8 @@ inline bool isClass(const Type& type) { return std::string_view(type.name) == "C
 void push(lua_State* lua, const Type& type, void* at);  // structs and vectors as copies
 void pushRecord(lua_State* lua, Record* record);
 void pushThing(lua_State* lua, Thing* thing);
-void pushObject(lua_State* lua, const Class* of, void* address, Place place = nullptr);  // `place` is for plain structs
+// The last two are for plain structs.
+void pushObject(lua_State* lua, const Class* of, void* address, Place place = nullptr, bool constant = false);
 // Whether scripts must reach a value where it is, because what they write into a copy would be lost. pushPart() pushes
 // such a field or element. It can be used as long as `whole` exists, the object that it is a part of.
 bool staysInPlace(const Type& type);
@@ -100,6 +101,9 @@ bool leadsToStruct(const Type& pointer);  // whether it is a pointer to a plain 
 // Returns a place that scripts can use until the call `underWay` has ended, which is created if it is null.
 Place placeDuringCall(const char* name, void* at, std::shared_ptr<void>& underWay);
 void read(lua_State* lua, int index, const Type& type, void* at);  // writes into the existing value at `at`
+// Must come before each change of a value that belongs to the game: a function that has called the script may be using
+// it, e.g. walking the list.
+void* renewed(const Type& type, void* at);
 void readField(lua_State* lua, int index, const Class& type, const Field& field, void* object);
 // For results by reference: the object itself, or a copy that stays valid for the next 256 such results.
 void* lastingReference(lua_State* lua, int index, const Type& type);
@@ -193,10 +197,10 @@ class Memory {
 };
 void* argument(lua_State* lua, int index, const Type& type, Memory& memory);
 
-// Calls a script's function with values of the game, and constructs the result in `resultAt`. If `self` is given, the
-// first value is an object of that class.
-void callHeld(const HeldFunction& function, const Class* self, const Type& result, const Span<const Type*>& arguments,
-              void** values, void* resultAt);
+// Calls a script's function with values of the game, and constructs the result in `resultAt`. If it replaces `method`,
+// the first value is the object of that.
+void callHeld(const HeldFunction& function, const Overload* method, const Type& result,
+              const Span<const Type*>& arguments, void** values, void* resultAt);
 
 // Calls the function that is on the stack below its arguments, and leaves the results there. Throws with place and
 // stack trace.

@@ -183,7 +183,7 @@ int invoke(lua_State* lua, const Method& method, Call call, ReplacedCall* passed
   const ScriptHandle* self = method.isStatic ? nullptr : handleAt(lua, 1);
   const int given = lua_gettop(lua);
   int count = 0;
-  if (self) values[count++] = self->object_();
+  if (self) values[count++] = method.isConstant ? self->object_() : self->objectForWriting();
   for (const Type* type : method.arguments) {
     void* callers = passedOnCall ? passedOnCall->values[count] : nullptr;
     if (count >= given)
@@ -379,8 +379,8 @@ static void* addressOfResult(lua_State* lua, const Type& target, const void* res
   return isSame ? replaced->returnedAddress : lastingReference(lua, -1, target);
 }
 
-void callHeld(const HeldFunction& function, const Class* self, const Type& result, const Span<const Type*>& arguments,
-              void** values, void* resultAt) {
+void callHeld(const HeldFunction& function, const Overload* method, const Type& result,
+              const Span<const Type*>& arguments, void** values, void* resultAt) {
   lua_State* lua = function.core->state();
   if (!lua) fail("the script of this function has ended");
   struct Top {
@@ -396,9 +396,9 @@ void callHeld(const HeldFunction& function, const Class* self, const Type& resul
   function.push(lua);
   int count = 0;
   std::shared_ptr<void> underWay;
-  if (self) {
-    pushObject(lua, self, values[0], placeDuringCall(self->name, values[0], underWay));
-    ++count;
+  if (method) {
+    const Place place = placeDuringCall(method->owner->name, values[0], underWay);
+    pushObject(lua, method->owner, values[count++], place, method->method->isConstant);
   }
   for (const Type* type : arguments) pushArgument(lua, *type, values[count++], underWay);
   protectedCall(lua, count, result.kind == Kind::nothing ? 0 : 1);

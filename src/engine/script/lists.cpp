@@ -13,12 +13,13 @@ struct ListHandle {
   explicit ListHandle(const ScriptHandle& handle) : handle(handle), type(*handle.member), list(handle.object_()) {}
   explicit ListHandle(lua_State* lua) : ListHandle(*handleAt(lua, 1)) {}
   int count() const { return type.handling->count(list); }
-  void mustBeResizable() const {
+  void beginResizing() const {
     if (!type.handling->resize) fail(std::string("the length of a ") + type.name + " is fixed");
     handle.objectForWriting();
+    renewed(type, list);
   }
   void resize(int count) const {
-    mustBeResizable();
+    beginResizing();
     type.handling->resize(list, count);
   }
   void pushAt(lua_State* lua, int64_t place) const {
@@ -31,9 +32,9 @@ struct ListHandle {
     return static_cast<char*>(type.handling->items(list)) + size_t(place - 1) * type.element->size;
   }
   void removeAt(int64_t place) const {
-    mustBeResizable();
+    beginResizing();
     for (at(place); place < count(); ++place) type.element->handling->assign(at(place), at(place + 1));
-    resize(count() - 1);
+    type.handling->resize(list, count() - 1);
   }
   int placeOf(lua_State* lua, int value) const {
     for (int place = 1; place <= count(); ++place) {
@@ -109,7 +110,7 @@ int listSet(lua_State* lua) {
   const int64_t place = luaL_checkinteger(lua, 2);
   list.handle.objectForWriting();
   if (place == list.count() + 1) list.resize(int(place));
-  read(lua, 3, *list.type.element, list.at(place));
+  read(lua, 3, *list.type.element, renewed(*list.type.element, list.at(place)));
   return 0;
 }
 int listNext(lua_State* lua) {

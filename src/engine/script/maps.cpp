@@ -57,7 +57,8 @@ int mapSet(lua_State* lua) {  // nil removes the entry
   }
   void* value = memory.make(*map.type.element);  // made first, so that a value that doesn't fit leaves no entry behind
   read(lua, 3, *map.type.element, value);
-  map.type.element->handling->assign(map.type.handling->find(map.map, key, true), value);
+  const Type& element = *map.type.element;
+  element.handling->assign(renewed(element, map.type.handling->find(map.map, key, true)), value);
   return 0;
 }
 

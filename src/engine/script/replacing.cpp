@@ -85,7 +85,7 @@ void respond(const Replacement& by, const Overload& overload, void** values, voi
     ReplacedCall* before;
     ~Innermost() { ReplacedCall::innermost = before; }
   } innermost{std::exchange(ReplacedCall::innermost, &replaced)};
-  callHeld(by.function, method.isStatic ? nullptr : overload.owner, *method.result, method.arguments, values, resultAt);
+  callHeld(by.function, method.isStatic ? nullptr : &overload, *method.result, method.arguments, values, resultAt);
   replaced.sealed.reset();  // the result belongs to the caller now
 }
 

@@ -12,8 +12,9 @@
 // because they belong together: with another width, `Pixels` would be read beyond their end. Main thread only.
 //
 // Servers can send scripts. Whatever one sets or calls may spoil the running game, but no memory. So scripts can't
-// reach private members of the engine, nor fields that only point to a value, and a wrong index is a failure everywhere
-// (tools/patch).
+// reach private members of the engine, nor fields that only point to a value. They can't change private members of
+// plain structs. A wrong index is a failure everywhere (tools/patch). What a script destroys, replaces or shortens is
+// freed only when no script is running.
 #pragma once
 #include <memory>
 #include <string>

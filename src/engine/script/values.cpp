@@ -384,7 +384,12 @@ void pushPart(lua_State* lua, const Type& type, Place place, const ScriptHandle*
 
 void readField(lua_State* lua, int index, const Class& type, const Field& field, void* object) {
   if (field.constant) fail(std::string(type.name) + "." + field.name + " is constant");
-  read(lua, index, *field.type, field.in(object));
+  read(lua, index, *field.type, renewed(*field.type, field.in(object)));
+}
+
+void* renewed(const Type& type, void* at) {
+  if (type.handling && type.handling->renew) type.handling->renew(at);
+  return at;
 }
 
 void read(lua_State* lua, int index, const Type& type, void* at) {
@@ -588,13 +593,14 @@ void pushThing(lua_State* lua, Thing* thing) {
   lua_setmetatable(lua, -2);
 }
 
-void pushObject(lua_State* lua, const Class* of, void* address, Place place) {
+void pushObject(lua_State* lua, const Class* of, void* address, Place place, bool constant) {
   if (!address) return lua_pushnil(lua);
   if (of && of->isA(recordClass())) return pushRecord(lua, static_cast<Record*>(address));
   if (of && of->isA(thingClass())) return pushThing(lua, static_cast<Thing*>(address));
   ScriptHandle* handle = pushStruct(lua, of);
   handle->address = address;
   handle->place = std::move(place);
+  handle->constant = constant;
 }
 
 // ---- values that the game passes itself

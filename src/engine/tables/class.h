@@ -60,6 +60,8 @@ struct Handling {
   void (*create)(void* at);
   void (*destroy)(void* at);
   void (*assign)(void* to, const void* from);
+  // Gives the value new memory, and frees the old with the unused records. Null if the type needs no memory.
+  void (*renew)(void* at);
   // For lists and arrays. The elements are contiguous, element->size bytes each; new ones are 0, empty or null.
   bool (*isNull)(const void* list);
   int (*count)(const void* list);

@@ -30,6 +30,7 @@ struct Method {
   Span<const Type*> arguments;
   bool isStatic;
   bool isPublic;
+  bool isConstant;                // doesn't change its object
   const AnyCall* body = nullptr;  // set in place of `code` and `shape` if addMethod() made it
 
   bool callable() const { return body || (code && shape); }

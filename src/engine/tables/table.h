@@ -72,12 +72,32 @@ inline constexpr bool travelsAsPointer =
       std::is_trivially_destructible_v<T>);
 
 template <class T>
+struct Former : Record {  // a value that is freed with the unused records
+  T value;
+};
+template <class T>
+void renew(T& value) {
+  const auto former = make<Former<T>>();
+  std::swap(former->value, value);
+  value = former->value;
+}
+
+template <class T>
 constexpr Handling handlingOf() {
   Handling made{};
   made.travelsAsPointer = travelsAsPointer<T>;
   if constexpr (std::is_default_constructible_v<T>) made.create = [](void* at) { new (at) T(); };
   if constexpr (std::is_copy_assignable_v<T>)
     made.assign = [](void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); };
+  // Not for maps: whoever walks one compares with the end of this very map.
+  if constexpr (std::is_copy_assignable_v<T> && std::is_default_constructible_v<T> &&
+                !std::is_trivially_destructible_v<T> && !Map<T>)
+    made.renew = [](void* at) {
+      if constexpr (Resizable<T>)
+        renew(static_cast<T*>(at)->raw());
+      else
+        renew(*static_cast<T*>(at));
+    };
   if constexpr (std::is_destructible_v<T>) made.destroy = [](void* at) { static_cast<T*>(at)->~T(); };
   if constexpr (Resizable<T>) {
     made.isNull = [](const void* list) { return static_cast<const T*>(list)->isNull(); };

@@ -187,6 +187,11 @@ TEST_F(PatchTest, AWrongIndexIsAFailure) {
   EXPECT_THROW(dog->newestHole(), Failure);
 }
 
+TEST_F(PatchTest, AnUnknownEnumeratorIsAFailure) {
+  cat->mood = Mood(7);
+  EXPECT_THROW(cat->appetite(), Failure);
+}
+
 TEST_F(PatchTest, DivisionByZeroIsAFailure) {
   EXPECT_THROW(cat->share(0), Failure);
   EXPECT_EQ(cat->share(2), 3);

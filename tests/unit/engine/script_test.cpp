@@ -223,10 +223,13 @@ TEST_F(ScriptTest, CannotDamageMemory) {
       {"Pixels(-1, -1)", "index -1"},
       {"Pixels(2, 2):at(5, 5).r = 1", "isn't there"},
       {"Ticket():new(6, true)", "has no new"},
+      {"Zoo.freeTicket:delete()", "is constant"},
+      {"function Ticket:price() self.price_ = 1 end Zoo.freeTicket:price()", "is constant"},
       {"local out = JavaReader(); out:initBinaryWrite(); out:sink():add(-1)", "alloc"},
       {"Cat().holders_ = 0", "has no holders_"},
       {"Cat():freeRecord()", "has no freeRecord"},
-      {"node:get(Collider).node = nil; node:attach(node:get(Collider))", "has a node"},
+      {"node:get(Collider).node = nil", "is constant"},
+      {"node:attach(node:get(Collider))", "has a node"},
       {"local routine = Zoo.count(node); start(node, routine); start(node, routine)", "runs already"},
       {"PomItem():takeOver(UserStaff())", "of its class"},
       {"Loop.frame()", "inside a frame"},
@@ -238,6 +241,9 @@ TEST_F(ScriptTest, CannotDamageMemory) {
   }
   destroyNow(node);
   Loop::frame();
+  run("dog = Dog(); dog.holes = {{depth = 1}, {depth = 2}, {depth = 4}}");
+  // The game goes on walking the old list.
+  EXPECT_EQ(evaluate("dog:dig(function() dog.holes:removeAt(1) end)"), "7");
 }
 
 TEST_F(ScriptTest, StartsItsOwnRoutinesAndThoseOfTheGame) {
