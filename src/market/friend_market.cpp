@@ -1,9 +1,7 @@
 #include "market/friend_market.h"
 
 #include "api/friends.h"
-#include "engine/scene/clock.h"
 #include "engine/touch/taps.h"
-#include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "market/market_requests.h"
 #include "player/own_formulas.h"
@@ -78,7 +76,7 @@ void FriendMarketInterface::initList(const List<Ref<PomMarketItem>>& lots) {
   }
   grid->setListData(entries, item.get(), GRID_TYPE_NONE, true);
   // The stall is filled again when a lot is gone, and the seller can have replaced others, too.
-  grid->node->ensure<TouchStop>()->newUntil = Clock::time() + Taps::toSee;
+  Taps::countAsNew(grid->node.get(), Taps::toSee);
 }
 
 void FriendMarketInterface::refreshList() {

@@ -30,12 +30,12 @@ Node* lowestReceiver(Vec2 pixels) {
   return touched.empty() ? nullptr : touched.back();
 }
 
-// Returns until when the node is new to the player, or -1 if nothing says when it has come.
-double newUntil(const Node* node) {
-  double until = -1;
+// Returns the latest of these times of the node and those around it, or -1 if nothing says when they have come.
+double latest(double TouchStop::* time, const Node* node) {
+  double found = -1;
   for (; node; node = node->parent())
-    if (const TouchStop* comer = node->get<TouchStop>()) until = std::max(until, comer->newUntil);
-  return until;
+    if (const TouchStop* comer = node->get<TouchStop>()) found = std::max(found, comer->*time);
+  return found;
 }
 
 std::string seriesOf(const Node* node) {
@@ -48,16 +48,22 @@ std::string seriesOf(const Node* node) {
 bool Taps::mayBegin(Vec2 pixels) {
   constexpr float nearby = 100;
   const Node* touched = lowestReceiver(pixels);
-  const double now = Clock::time(), until = newUntil(touched);
+  const double now = Clock::time(), until = latest(&TouchStop::newUntil, touched);
   const bool isNextTap = now - last.changedAt < toSee && Touch::distance(pixels - last.pixels) < nearby;
   if (!isNextTap) return now >= until;
 
   const bool isSameButton = lowestReceiver(last.pixels) == last.node;
-  const bool hasComeByTap = until <= last.changedAt + toSee;
-  const bool isInSeries = !last.series.empty() && last.series == seriesOf(touched) && hasComeByTap;
+  const bool isExpected = now >= latest(&TouchStop::unexpectedUntil, touched);
+  const bool isInSeries = !last.series.empty() && last.series == seriesOf(touched) && isExpected;
   const bool hasChanged = last.hasChanged || !isSameButton;
   if (hasChanged && now - last.beganAt < (isSameButton || isInSeries ? kDoubleTap : toSee)) return false;
   return isInSeries || (now >= until && (isSameButton || until > last.beganAt));
+}
+
+void Taps::countAsNew(Node* node, double secondsToSee) {
+  auto* comer = node->ensure<TouchStop>();
+  comer->newUntil = Clock::time() + secondsToSee;
+  if (Clock::time() != last.changedAt) comer->unexpectedUntil = comer->newUntil;
 }
 
 void Taps::willClick(const Ptr<Node>& node, Vec2 pixels) {

@@ -1,9 +1,9 @@
 // Decides which touches count as taps: `mayBegin` when the finger comes down, `isTap` when it lifts.
 //
 // What has come under the finger can be tapped once the player has had time to see it: a window after a quarter of a
-// second, anything else after half a second. Windows and rows know when they have come (`TouchStop::newUntil`);
-// anything else counts as new only near the last tap. The button just tapped needs no wait, nor does the next one of
-// its series (`TouchEvents::series`), unless it has come there by itself, e.g. because somebody else has answered.
+// second, anything else after half a second. Windows and rows know when they have come (`countAsNew`); anything
+// else counts as new only near the last tap. The button just tapped needs no wait, nor does the next one of its series
+// (`TouchEvents::series`), unless it has moved up by itself, too, e.g. because somebody else has answered.
 //
 // If anything has changed since the last tap, another one near it can be the second half of a double tap. So it does
 // nothing within 0.35 seconds, and nothing to another button, such as one of a new window, within half a second.
@@ -41,9 +41,10 @@ class Taps {
 
   static inline Handlers<const Node&> clicked;  // called before the node's own handlers
 
-  // How long players need to see a new row or button, and a new window, in seconds. For `TouchStop::newUntil`. The
-  // first is a little less than half a second, because a change only comes when the finger has lifted.
+  // How long players need to see a new row or button, and a new window, in seconds. The first is a little less than
+  // half a second, because a change only comes when the finger has lifted.
   static constexpr double toSee = 0.45, toSeeWindow = 0.25;
+  static void countAsNew(Node* node, double secondsToSee);  // for windows that open, and rows that come or move
 
   // From these `mayBegin` knows the last tap.
   static inline double fingerCameAt = -1;                     // when a finger last came down, as `Clock::time`

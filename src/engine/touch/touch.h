@@ -40,6 +40,7 @@ class PressTo : public Component {
 class TouchStop : public Component {
  public:
   double newUntil = -1;                 // as `Clock::time`. Until then a finger can't tap them, see taps.h
+  double unexpectedUntil = -1;          // the same if they have come by themselves, not because of the last tap
   bool isLeaving = false;               // whether a finger touches what is behind them
   static bool stops(const Node* node);  // whether the node is leaving, alone or with one around it
 };

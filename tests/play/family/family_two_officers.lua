@@ -22,46 +22,57 @@ wait(1)
 local function mails() return FamilyHoleMailIntefac.getInstance().grid end
 local function waitForMails(count) waitFor(function() return #mails():getDataList() == count end, 15) end
 local function buttonOf(row) return mails():getTransList()[row].button1.node end
-local function answerFirst(status)
+local function answer(row, status)
   steps.requestAs(MAYOR, X12109Request,
-    { familyId = home.familyId, familyMailId = mails():getTransList()[1].mail.id, status = status })
+    { familyId = home.familyId, familyMailId = mails():getTransList()[row].mail.id, status = status })
 end
 steps.requestAs(FARMER, X12106Request, home)
 waitForMails(2)
 waitFor(function() return hall.tip_Mail:getCount() == 0 end, 5) -- what shows in the open mailbox counts as read
 
 local button = buttonOf(1):worldPosition()
-answerFirst(PomFamilyMail.FAMILY_MAIL_STATUS_REFUSED)
+answer(1, PomFamilyMail.FAMILY_MAIL_STATUS_REFUSED)
 waitForMails(1)
 wait(0.3)
 tapAt(button.x, button.y)
 wait(1)
 expect(#mails():getDataList() == 1, "the player, who has tapped the application that was here before, accepts nobody")
 
--- The player refuses the first of three applications, and the other officer the second one.
-for _, name in ipairs({ "stranger", "newcomer" }) do
-  local applicant = friends.register(name)
-  server.change(applicant, function(data) steps.setLevel(data, 20) end)
-  steps.requestAs(applicant, X12106Request, home)
+-- The player refuses the first of three applications, and the other officer the second one. The player sees this after
+-- the reply to the own refusal, or just before it.
+for _, order in ipairs({ "after", "before" }) do
+  for _, name in ipairs({ "stranger", "newcomer" }) do
+    local applicant = friends.register(name .. order)
+    server.change(applicant, function(data) steps.setLevel(data, 20) end)
+    steps.requestAs(applicant, X12106Request, home)
+  end
+  waitForMails(3)
+  wait(0.5)
+  button = mails():getTransList()[1].button2.node:worldPosition()
+  if order == "after" then
+    tapAt(button.x, button.y)
+    waitForMails(2)
+    answer(1, PomFamilyMail.FAMILY_MAIL_STATUS_REFUSED)
+  else
+    server.delay(0.3)
+    answer(2, PomFamilyMail.FAMILY_MAIL_STATUS_REFUSED)
+    FamilyNetSender.send_Family_MyDetails(nil)
+    tapAt(button.x, button.y)
+  end
+  waitForMails(1)
+  wait(0.25)
+  tapAt(button.x, button.y)
+  wait(1)
+  expect(find("FamilyHoleMail"), "the third application, which has just moved up twice, isn't refused unseen")
 end
-waitForMails(3)
-wait(0.5)
-button = mails():getTransList()[1].button2.node:worldPosition()
-tapAt(button.x, button.y)
-waitForMails(2)
-answerFirst(PomFamilyMail.FAMILY_MAIL_STATUS_REFUSED)
-waitForMails(1)
-wait(0.25)
-tapAt(button.x, button.y)
-wait(1)
-expect(find("FamilyHoleMail"), "the third application, which has just moved up twice, isn't refused unseen")
+server.delay(0)
 
 steps.requestAs(BOOKSELLER, X12106Request, home)
 waitForMails(2)
 wait(0.5)
 buttonOf(2).name = "Agree"
 hold("Agree", 0, function()
-  answerFirst(PomFamilyMail.FAMILY_MAIL_STATUS_AGREED)
+  answer(1, PomFamilyMail.FAMILY_MAIL_STATUS_AGREED)
   waitFor(function() return #family.data().mails == 1 end, 15)
   wait(0)
 end)

@@ -78,7 +78,7 @@ void DialogBehaviour::setStage(Stage next) {
   auto* touches = (blockObject ? blockObject : node)->ensure<TouchStop>();
   if (next == Stage::open) {
     openedAt = Clock::now();
-    touches->newUntil = Clock::time() + Taps::toSeeWindow;
+    Taps::countAsNew(touches->node.get(), Taps::toSeeWindow);
   }
   stage = next;
   touches->isLeaving = next != Stage::open;

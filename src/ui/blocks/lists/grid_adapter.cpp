@@ -2,14 +2,12 @@
 
 #include "engine/core/log.h"
 #include "engine/motion/spring.h"
-#include "engine/scene/clock.h"
 #include "engine/scene/scene.h"
 #include "engine/template/template.h"
 #include "engine/text/label.h"
 #include "engine/touch/buttons.h"
 #include "engine/touch/collider.h"
 #include "engine/touch/taps.h"
-#include "engine/touch/touch.h"
 #include "engine/values/numbers.h"
 #include "ui/blocks/dialogs/dialog_behaviour.h"
 #include "ui/blocks/lists/empty_note.h"
@@ -189,7 +187,7 @@ void GridAdapter::onFrame() {
   const Rows before = itemList;
   refill_();
   // If the rows are new, another one can lie under the finger, and the player needs time to see it, as in a new window.
-  if (itemList.raw() != before.raw()) node->ensure<TouchStop>()->newUntil = Clock::time() + Taps::toSee;
+  if (itemList.raw() != before.raw()) Taps::countAsNew(node.get(), Taps::toSee);
 }
 
 // ---- changing the entries
@@ -253,7 +251,7 @@ void GridAdapter::removeSlot(int slot) {
 
 void GridAdapter::countAsNew(int first) {
   for (int slot = first; slot < itemList.size(); ++slot)
-    if (itemList[slot]) itemList[slot]->node->ensure<TouchStop>()->newUntil = Clock::time() + Taps::toSee;
+    if (itemList[slot]) Taps::countAsNew(itemList[slot]->node.get(), Taps::toSee);
 }
 
 void GridAdapter::refreshItemsData() {
