@@ -37,17 +37,12 @@ void PlayerListPage::onCreate() {
   grid->refillOnChange(follow, known(), UserBean::own()->friends.blockedUsers);
 }
 
-static Ref<FriendItem_Data> plainRowOf(const Ref<UserInfoBean>& player, int listKind) {
-  const auto row = make<FriendItem_Data>();
-  row->userInfoBean = player;
-  row->type = listKind;
-  return row;
-}
-
 GridAdapter::Entries PlayerListPage::rowsOf(const ProfileList& players) {
   GridAdapter::Entries rows;
   for (const Ref<UserInfoBean>& player : players) {
-    const Ref<FriendItem_Data> row = plainRowOf(player, listKind());
+    const auto row = make<FriendItem_Data>();
+    row->userInfoBean = player;
+    row->type = listKind();
     row->isRefreshEditState = listKind() == FriendList::follows;
     row->callInt = [this, player, &card = row->data_Object](int code) {
       if (code == FriendItem::DELETED) return deleteRow(player);
@@ -67,9 +62,7 @@ ProfileList PlayerListPage::withoutBlocked(const ProfileList& players) {
   return rowsWith(players, [](auto& player) { return !UserBean::own()->friends.isBlockUser(player.getUserId()); });
 }
 
-void PlayerListPage::addFriendItem(const Ref<UserInfoBean>& userInfo) {
-  grid->addListData({plainRowOf(userInfo, listKind())});
-}
+void PlayerListPage::addFriendItem(const Ref<UserInfoBean>& userInfo) { grid->addListData(rowsOf({userInfo})); }
 
 void PlayerListPage::removeFriendItem(int userId) {
   const auto isRowOfUser = [=](GridItem_Data& row) {

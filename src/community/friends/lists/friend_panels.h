@@ -23,7 +23,7 @@ class FriendPage : public GridItem {
 class PlayerListPage : public FriendPage {
  public:
   void initData() { fill(players()); }
-  void addFriendItem(const Ref<UserInfoBean>& userInfo);  // the new row ignores taps until the page is filled again
+  void addFriendItem(const Ref<UserInfoBean>& userInfo);
   void removeFriendItem(int userId);
   void onCreate() override;
 
