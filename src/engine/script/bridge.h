@@ -30,6 +30,23 @@ struct Core {
 };
 Core& coreOf(lua_State* lua);
 
+// Exists while a call of the game into a script runs.
+class CallOfScript {
+ public:
+  explicit CallOfScript(Core& core) : core_(core), renewedBefore_(std::exchange(renewed, {})) { ++core.depth; }
+  ~CallOfScript() {
+    --core_.depth;
+    renewed = std::move(renewedBefore_);
+  }
+  CallOfScript(const CallOfScript&) = delete;
+
+  static inline std::unordered_set<const void*> renewed;  // the values that have got new memory in this call
+
+ private:
+  Core& core_;
+  std::unordered_set<const void*> renewedBefore_;
+};
+
 // Wraps every function that is given to Lua: an exception of the game becomes an error of the script.
 template <int (*Body)(lua_State*)>
 int safely(lua_State* lua) {
@@ -101,8 +118,8 @@ bool leadsToStruct(const Type& pointer);  // whether it is a pointer to a plain 
 // Returns a place that scripts can use until the call `underWay` has ended, which is created if it is null.
 Place placeDuringCall(const char* name, void* at, std::shared_ptr<void>& underWay);
 void read(lua_State* lua, int index, const Type& type, void* at);  // writes into the existing value at `at`
-// Must come before each change of a value that belongs to the game: a function that has called the script may be using
-// it, e.g. walking the list.
+// Must come before each change of a value that belongs to the game. A function that has called the script may be using
+// the value, e.g. walking the list. So the first change in a call gives the value new memory.
 void* renewed(const Type& type, void* at);
 void readField(lua_State* lua, int index, const Class& type, const Field& field, void* object);
 // For results by reference: the object itself, or a copy that stays valid for the next 256 such results.

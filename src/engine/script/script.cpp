@@ -37,11 +37,7 @@ static int addTrace(lua_State* lua) {
 
 void protectedCall(lua_State* lua, int arguments, int results) {
   const std::shared_ptr<Core> core = coreOf(lua).self.lock();
-  struct Depth {
-    Core& core;
-    explicit Depth(Core& core) : core(core) { ++core.depth; }
-    ~Depth() { --core.depth; }
-  } depth(*core);
+  const CallOfScript call(*core);
   const int place = lua_gettop(lua) - arguments;
   lua_pushcfunction(lua, addTrace);
   lua_insert(lua, place);
@@ -204,11 +200,7 @@ ScriptResult ScriptThread::step(const ScriptValues& arguments) {
   Core& core = *thread_->core;
   if (ended_) return {false, "this script has ended", {}};
   const auto resumed = [&](lua_State* lua) {
-    struct Depth {
-      Core& core;
-      ~Depth() { --core.depth; }
-    } depth{core};
-    ++core.depth;
+    const CallOfScript call(core);
     pushAll(state_, arguments);
     int count = 0;
     const int status = lua_resume(state_, lua, int(arguments.size()), &count);

@@ -388,7 +388,7 @@ void readField(lua_State* lua, int index, const Class& type, const Field& field,
 }
 
 void* renewed(const Type& type, void* at) {
-  if (type.handling && type.handling->renew) type.handling->renew(at);
+  if (type.handling && type.handling->renew) type.handling->renew(at, CallOfScript::renewed);
   return at;
 }
 

@@ -5,6 +5,7 @@
 #include <string>
 #include <string_view>
 #include <typeinfo>
+#include <unordered_set>
 
 #include "engine/core/core.h"
 
@@ -60,8 +61,9 @@ struct Handling {
   void (*create)(void* at);
   void (*destroy)(void* at);
   void (*assign)(void* to, const void* from);
-  // Gives the value new memory, and frees the old with the unused records. Null if the type needs no memory.
-  void (*renew)(void* at);
+  // Gives the value new memory, unless it is in `renewed`, and adds it there. The old memory is freed with the unused
+  // records. Null if the type needs no memory.
+  void (*renew)(void* at, std::unordered_set<const void*>& renewed);
   // For lists and arrays. The elements are contiguous, element->size bytes each; new ones are 0, empty or null.
   bool (*isNull)(const void* list);
   int (*count)(const void* list);

@@ -76,7 +76,8 @@ struct Former : Record {  // a value that is freed with the unused records
   T value;
 };
 template <class T>
-void renew(T& value) {
+void renew(T& value, std::unordered_set<const void*>& renewed) {
+  if (!renewed.insert(&value).second) return;
   const auto former = make<Former<T>>();
   std::swap(former->value, value);
   value = former->value;
@@ -92,11 +93,11 @@ constexpr Handling handlingOf() {
   // Not for maps: whoever walks one compares with the end of this very map.
   if constexpr (std::is_copy_assignable_v<T> && std::is_default_constructible_v<T> &&
                 !std::is_trivially_destructible_v<T> && !Map<T>)
-    made.renew = [](void* at) {
+    made.renew = [](void* at, auto& renewed) {
       if constexpr (Resizable<T>)
-        renew(static_cast<T*>(at)->raw());
+        renew(static_cast<T*>(at)->raw(), renewed);
       else
-        renew(*static_cast<T*>(at));
+        renew(*static_cast<T*>(at), renewed);
     };
   if constexpr (std::is_destructible_v<T>) made.destroy = [](void* at) { static_cast<T*>(at)->~T(); };
   if constexpr (Resizable<T>) {
