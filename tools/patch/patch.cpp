@@ -1,5 +1,5 @@
-// The compiler pass that makes the game's methods replaceable, and turns an integer division by zero, the use of a null
-// pointer and a wrong index into failures.
+// The compiler pass that makes the game's methods replaceable. It also makes failures of an integer division by zero,
+// the use of a null pointer, a wrong index, and an enumeration with a value that a function's switch doesn't know.
 //
 // Each method gets a variable "patch.<symbol>", which src/engine/tables/patch.cpp sets. Its entry then reads
 //   p = patch.X;        if (!p) goto body              all that normally runs
@@ -190,9 +190,9 @@ void checkDivisions(Module& module, Function& function, BasicBlock* handler) {
     failIfZero(module, division->getOperand(1), division, divisionByZero, handler);
 }
 
-// -fsanitize=null,array-bounds puts a trap before each use of a pointer and each index of a C array. With
-// _GLIBCXX_ASSERTIONS the standard library checks its indexes, too, and would end the program. Both become calls that
-// throw.
+// -fsanitize=null,array-bounds,return puts a trap before each use of a pointer and each index of a C array, and where a
+// function ends without the result that it promises. With _GLIBCXX_ASSERTIONS the standard library checks its indexes,
+// too, and would end the program. Both become calls that throw.
 void throwAtTraps(Module& module, Function& function) {
   for (Instruction& instruction : make_early_inc_range(instructions(function))) {
     auto* call = dyn_cast<CallInst>(&instruction);

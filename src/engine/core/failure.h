@@ -19,7 +19,7 @@ struct KnownFailure : Failure {
 
 [[noreturn]] void fail(const std::string& text);
 [[noreturn]] void nullUsed(const std::type_info& wanted);
-[[noreturn]] void nullPointerUsed();  // for the compiler's checks of plain pointers (tools/patch)
+[[noreturn]] void nullPointerUsed();  // for the compiler's checks of pointers and indexes (tools/patch)
 [[noreturn]] void badIndex(long index, long count);
 [[noreturn]] void divisionByZero();
 [[noreturn]] void changedWhileIterating();

@@ -92,6 +92,11 @@ bool Files::write(const std::string& path, std::string_view bytes) {
   return logIfFailed("can't write", path, error);
 }
 
+bool Files::replace(const std::string& path, std::string_view bytes) {
+  if (isFolder(path)) remove(path);
+  return write(path, bytes);
+}
+
 bool Files::writePrivate(const std::string& path, std::string_view bytes) {
   const mode_t before = umask(077);
   const bool written = write(path, bytes);

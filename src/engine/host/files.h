@@ -19,6 +19,8 @@ class Files {
   static std::optional<std::string> read(const std::string& path);  // the whole file; none if missing
   // Writes a new file and renames it: all or nothing. A device is written to and stays in its place.
   static bool write(const std::string& path, std::string_view bytes);
+  // The same, but removes a folder at this path first. A script of a server could have made one there.
+  static bool replace(const std::string& path, std::string_view bytes);
   static bool writePrivate(const std::string& path, std::string_view bytes);  // readable for this user only
   static bool append(const std::string& path, std::string_view bytes);
   static bool copy(const std::string& from, const std::string& to);

@@ -85,9 +85,7 @@ void Preferences::save() {
   preferences().changed = false;
   std::string text;
   for (const auto& [key, value] : preferences().values) text += key + " = " + replaced(value, "\n", "\\n") + "\n";
-  const std::string path = Files::data + "preferences.txt";
-  if (Files::isFolder(path)) Files::remove(path);  // a server's script has made it
-  Files::write(path, text);
+  Files::replace(Files::data + "preferences.txt", text);
 }
 
 // ---- settings

@@ -89,8 +89,7 @@ static bool writeFile() {
   file.initBinaryWrite();
   for (int text = 0; text < 2; ++text) file.writeUTF("");
   for (const SavedSwitch& one : kSavedSwitches) writeSwitch(file, one);
-  if (Files::isFolder(path())) Files::remove(path());  // a server's script has made it
-  return Files::write(path(), file.sink().all());
+  return Files::replace(path(), file.sink().all());
 }
 
 void saveInfo() {

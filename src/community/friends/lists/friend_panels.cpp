@@ -54,8 +54,7 @@ GridAdapter::Entries PlayerListPage::rowsOf(const ProfileList& players) {
 }
 
 void PlayerListPage::fill(const ProfileList& players, bool keepsPlace) {
-  grid->clear(keepsPlace);
-  grid->setListData(rowsOf(players), friendItem.get(), GRID_TYPE_READLOAD, true);
+  refill(*grid, rowsOf(players), friendItem, GRID_TYPE_READLOAD, keepsPlace);
 }
 
 ProfileList PlayerListPage::withoutBlocked(const ProfileList& players) {
