@@ -88,6 +88,7 @@ void Loom::QueueOnMainThread(PostEvent action, float time) {
 }
 
 void Loom::RunAsync(PostEvent action) {
+  if (InUse::any()) return post(std::move(action));  // a script could pass a call of the game's, for the main thread
   while (queues().numThreads >= maxThreads) std::this_thread::sleep_for(std::chrono::milliseconds(1));
   std::thread([action = std::move(action)]() mutable {
     try {

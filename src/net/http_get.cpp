@@ -4,6 +4,7 @@
 #include <memory>
 
 #include "engine/scene/scene.h"
+#include "engine/scene/workers.h"
 
 namespace game {
 

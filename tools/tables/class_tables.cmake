@@ -8,7 +8,10 @@ if(SANITIZED)
 endif()
 
 # No script may reach these: the first guards the player's files, and with the others a script could damage memory.
-set(CLOSED "/src/engine/(closed/|tables/|script/bridge|scene/tree)")
+set(CLOSED
+  "/src/(engine/(closed/|tables/|script/bridge|scene/(tree|workers)|draw/(batch|sheet|texture_memory|transparent_figures))"
+  "|wire/byte_stream|defs/reading/columns)")
+string(JOIN "" CLOSED ${CLOSED})
 
 # class_tables(TARGET ROOT HEADER...): adds the tables of the classes in these headers, one file for each folder. The
 # headers are included from ROOT.

@@ -1,5 +1,6 @@
 #include "defs/reading/columns.h"
 
+#include "defs/reading/def_tools.h"
 #include "engine/core/log.h"
 #include "engine/values/numbers.h"
 #include "engine/values/texts.h"

@@ -1,4 +1,5 @@
-// Which columns of a table's file belong to which fields of its rows.
+// Which columns of a table's file belong to which fields of its rows. Scripts can't reach this: with the columns of one
+// class they could write into a row of another, and so into any memory.
 #pragma once
 #include <string>
 #include <string_view>
@@ -11,18 +12,6 @@ namespace game {
 
 // How a file stores a value. Each file has these numbers in its head.
 enum class StoredKind : byte { byte, int16, int32, text, animation, float32, int64, boolean, reward, rewards };
-
-// The same numbers, for scripts that read a table by hand.
-namespace DefTools {
-
-// For scripts; the game itself uses only some of them.
-inline constexpr int BYTE = 0, SHORT = 1, INT = 2, STRING = 3, ANI = 4, FLOAT = 5, LONG = 6, BOOLEAN = 7,
-                     REWARD_BEAN = 8, REWARD_BEANS = 9;
-
-// Call it at the end of a row: skips the columns that haven't been read since `resetReadTimes`.
-void skipNewValue(JavaReader& in, const Array<int>& types);
-
-}  // namespace DefTools
 
 // One column. `path` leads from the row to its value, through fields and elements.
 struct TableColumn {

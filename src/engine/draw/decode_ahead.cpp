@@ -7,7 +7,7 @@
 #include <mutex>
 
 #include "engine/draw/collage.h"
-#include "engine/scene/scene.h"
+#include "engine/scene/workers.h"
 
 namespace game::DecodeAhead {
 

@@ -9,6 +9,7 @@
 #include "engine/host/resources.h"
 #include "engine/scene/pace.h"
 #include "engine/scene/tree.h"
+#include "engine/scene/workers.h"
 
 namespace game {
 

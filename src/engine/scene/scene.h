@@ -19,9 +19,8 @@ void releaseUnused();     // frees resources that nobody holds, such as textures
 // Finds the template of a scene, dialog or part by its path; null if there is none. Set by the template loader.
 extern std::function<Node*(const std::string& path)> findTemplate;
 
-// ---- work from other threads and for them
+// ---- work from other threads; engine/scene/workers.h has work for them
 void post(std::function<void()> call);  // runs the call on the main thread in the next frame, in order; from any thread
-void work(std::function<void()> call);  // runs the call on a worker thread; it may use only bytes and files
 
 // ---- the frame
 // Its order: input, posted work, start hooks, frame hooks, motion, routines, late hooks, layout, drawing, routines that

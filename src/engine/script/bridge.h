@@ -141,6 +141,8 @@ std::string described(lua_State* lua, int index);
 void pushClass(lua_State* lua, const Class& type);
 void pushMetatable(lua_State* lua, const Class& type);  // the metatable of the class's objects
 void openClasses(lua_State* lua);
+// Pushes the function whose name is at index 2, such as list.add. Those with "__" are for Lua alone.
+void pushNamedFunction(lua_State* lua, const char* metatable);
 void addListFunctions(lua_State* lua);  // adds them to the metatable "list"
 void addMapFunctions(lua_State* lua);   // adds them to the metatable "map"
 void readMap(lua_State* lua, int index, const Type& type, void* at);

@@ -212,9 +212,21 @@ int callSignature(lua_State* lua) {
   return 1;
 }
 
+// Scripts can call these functions for anything, also for a list that is constant.
+const ScriptHandle& handlersAt(lua_State* lua) {
+  const ScriptHandle* handle = handleAt(lua, 1);
+  if (!handle || handle->sort != ScriptHandle::handlers) fail("these are no handlers");
+  return *handle;
+}
+
+int handlersGet(lua_State* lua) {
+  pushNamedFunction(lua, "handlers");
+  return 1;
+}
+
 // button.click:add(function(node) ... end). With add(owner, function) it ends with the owner.
 int handlersAdd(lua_State* lua) {
-  const ScriptHandle& handle = *handleAt(lua, 1);
+  const ScriptHandle& handle = handlersAt(lua);
   const ScriptHandle* owner = handleAt(lua, 2);
   const int function = owner ? 3 : 2;
   luaL_checktype(lua, function, LUA_TFUNCTION);
@@ -227,7 +239,7 @@ int handlersAdd(lua_State* lua) {
 }
 
 int handlersClear(lua_State* lua) {
-  const ScriptHandle& handle = *handleAt(lua, 1);
+  const ScriptHandle& handle = handlersAt(lua);
   Memory memory;
   handle.member->handling->assign(handle.object_(), memory.make(*handle.member));
   return 0;
@@ -270,15 +282,21 @@ constexpr luaL_Reg objectFunctions[] = {
     {"__gc", endOfBox}, {"__tostring", safely<textOfBox>}, {"__eq", safely<sameBoxes>}, {nullptr, nullptr}};
 constexpr luaL_Reg listBoxFunctions[] = {{"__gc", endOfBox}, {"__tostring", safely<textOfBox>}, {nullptr, nullptr}};
 constexpr luaL_Reg functionFunctions[] = {{"__gc", endOfBox}, {"__call", safely<callSignature>}, {nullptr, nullptr}};
-constexpr luaL_Reg handlersFunctions[] = {{"__gc", endOfBox},
-                                          {"__call", safely<callSignature>},
-                                          {"add", safely<handlersAdd>},
-                                          {"clear", safely<handlersClear>},
-                                          {nullptr, nullptr}};
+constexpr luaL_Reg handlersFunctions[] = {
+    {"__gc", endOfBox},           {"__call", safely<callSignature>}, {"__index", safely<handlersGet>},
+    {"add", safely<handlersAdd>}, {"clear", safely<handlersClear>},  {nullptr, nullptr}};
 constexpr luaL_Reg originalsFunctions[] = {{"__gc", endOfBox}, {"__index", safely<getOfOriginals>}, {nullptr, nullptr}};
 constexpr luaL_Reg globalFunctions[] = {{"print", safely<printToLog>}, {"alive", isAlive}, {nullptr, nullptr}};
 
+// Hides the metatable on top of the stack from getmetatable(). Its functions trust Lua to call them for the right
+// objects: with another one, a script could read and write any memory.
+void hideMetatable(lua_State* lua) {
+  lua_pushboolean(lua, false);
+  lua_setfield(lua, -2, "__metatable");
+}
+
 void setMemberFunctions(lua_State* lua, const Class& type, lua_CFunction get, lua_CFunction set) {
+  hideMetatable(lua);
   pushMembers(lua, type);
   lua_pushcclosure(lua, get, 1);
   lua_setfield(lua, -2, "__index");
@@ -316,13 +334,17 @@ void pushClass(lua_State* lua, const Class& type) {
   lua_rawsetp(lua, LUA_REGISTRYINDEX, &type.info);
 }
 
-static void newMetatable(lua_State* lua, const char* name, const luaL_Reg* functions, bool indexesItself) {
+void pushNamedFunction(lua_State* lua, const char* metatable) {
+  const std::string name = luaL_checkstring(lua, 2);
+  luaL_getmetatable(lua, metatable);
+  if (name.starts_with("__") || lua_getfield(lua, -1, name.c_str()) == LUA_TNIL)
+    fail(std::string("a value of the sort \"") + metatable + "\" has no " + name);
+}
+
+static void newMetatable(lua_State* lua, const char* name, const luaL_Reg* functions) {
   luaL_newmetatable(lua, name);
   setFunctions(lua, functions);
-  if (indexesItself) {
-    lua_pushvalue(lua, -1);
-    lua_setfield(lua, -2, "__index");
-  }
+  hideMetatable(lua);
   lua_pop(lua, 1);
 }
 
@@ -334,18 +356,19 @@ void openClasses(lua_State* lua) {
   lua_setmetatable(lua, -2);
   lua_setfield(lua, LUA_REGISTRYINDEX, "objects");
 
-  newMetatable(lua, "list", listBoxFunctions, false);
+  newMetatable(lua, "list", listBoxFunctions);
   addListFunctions(lua);
-  newMetatable(lua, "map", listBoxFunctions, false);
+  newMetatable(lua, "map", listBoxFunctions);
   addMapFunctions(lua);
-  newMetatable(lua, "sealed", listBoxFunctions, false);
-  newMetatable(lua, "function", functionFunctions, false);
-  newMetatable(lua, "handlers", handlersFunctions, true);
-  newMetatable(lua, "originals", originalsFunctions, false);
+  newMetatable(lua, "sealed", listBoxFunctions);
+  newMetatable(lua, "function", functionFunctions);
+  newMetatable(lua, "handlers", handlersFunctions);
+  newMetatable(lua, "originals", originalsFunctions);
 
   lua_pushglobaltable(lua);
   setFunctions(lua, globalFunctions);
   lua_newtable(lua);
+  hideMetatable(lua);
   lua_pushcfunction(lua, safely<getGlobal>);
   lua_setfield(lua, -2, "__index");
   lua_setmetatable(lua, -2);

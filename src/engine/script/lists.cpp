@@ -92,9 +92,7 @@ int listSize(lua_State* lua) {
 }
 int listGet(lua_State* lua) {
   if (!lua_isinteger(lua, 2)) {
-    luaL_getmetatable(lua, "list");
-    lua_pushvalue(lua, 2);
-    if (lua_rawget(lua, -2) == LUA_TNIL) fail(std::string("lists have no ") + luaL_checkstring(lua, 2));
+    pushNamedFunction(lua, "list");
     return 1;
   }
   const ListHandle list(lua);

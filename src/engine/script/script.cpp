@@ -75,6 +75,19 @@ static int loadText(lua_State* lua) {  // load() without compiled chunks
   return lua_gettop(lua);
 }
 
+// setmetatable() without finalizers. Lua would call them whenever it needs memory, also while the game reads a value.
+static int setMetatable(lua_State* lua) {
+  if (lua_istable(lua, 2)) {
+    lua_pushstring(lua, "__gc");
+    if (lua_rawget(lua, 2) != LUA_TNIL) return luaL_error(lua, "scripts can't have finalizers");
+    lua_pop(lua, 1);
+  }
+  lua_pushvalue(lua, lua_upvalueindex(1));
+  lua_insert(lua, 1);
+  lua_call(lua, lua_gettop(lua) - 1, 1);
+  return 1;
+}
+
 // Wraps a function of the table on top of the stack.
 static void wrap(lua_State* lua, const char* name, lua_CFunction around) {
   lua_getfield(lua, -1, name);
@@ -96,6 +109,7 @@ static void openLibraries(lua_State* lua) {
     lua_setfield(lua, -2, reachesFiles);
   }
   wrap(lua, "load", loadText);
+  wrap(lua, "setmetatable", setMetatable);
   lua_getfield(lua, -1, LUA_COLIBNAME);
   wrap(lua, "resume", resume);
   lua_pop(lua, 2);

@@ -14,7 +14,7 @@
 // Servers can send scripts. Whatever one sets or calls may spoil the running game, but no memory. So scripts can't
 // reach private members of the engine, nor fields that only point to a value. They can't change private members of
 // plain structs. A wrong index is a failure everywhere (tools/patch). What a script destroys, replaces or shortens is
-// freed only when no script is running.
+// freed only when no script is running. Scripts can't see the metatables of the game's values, nor have finalizers.
 #pragma once
 #include <memory>
 #include <string>

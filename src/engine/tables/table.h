@@ -125,7 +125,9 @@ constexpr Handling handlingOf() {
       const auto found = map.find(*static_cast<const Key*>(key));
       return found == map.end() ? nullptr : &found->second;
     };
-    made.erase = [](void* map, const void* key) { static_cast<T*>(map)->erase(*static_cast<const Key*>(key)); };
+    made.erase = [](void* map, const void* key) {  // whoever walks the map may be at this entry
+      make<Former<typename T::node_type>>()->value = static_cast<T*>(map)->extract(*static_cast<const Key*>(key));
+    };
     made.after = [](void* at, const void* key) -> std::pair<const void*, void*> {
       auto& map = *static_cast<T*>(at);
       const auto next = key ? map.upper_bound(*static_cast<const Key*>(key)) : map.begin();

@@ -40,8 +40,8 @@ void Button::showSprite(const std::string& wanted) {
 // ---- toggle
 
 static std::vector<Toggle*>& toggles() {
-  static std::vector<Toggle*> all;
-  return all;
+  static auto* all = new std::vector<Toggle*>;
+  return *all;
 }
 static Ptr<Toggle> currentToggle;
 Toggle* Toggle::current() { return currentToggle.get(); }
@@ -52,6 +52,7 @@ void Toggle::onCreate() {
   showMark();
 }
 void Toggle::onDestroy() { std::erase(toggles(), this); }
+Toggle::~Toggle() { std::erase(toggles(), this); }  // a script may have called onCreate() outside the scene
 void Toggle::onStart() {
   begun_ = true;
   showMark();

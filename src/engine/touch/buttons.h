@@ -38,6 +38,7 @@ class Toggle : public Component {
   void onCreate() override;
   void onStart() override;
   void onDestroy() override;
+  ~Toggle();
   void copyFrom(const Component& source) override;
 
  private:

@@ -23,6 +23,7 @@ class Collider : public Component {
   static const std::vector<Collider*>& all();
   void onCreate() override;
   void onDestroy() override;
+  ~Collider();
 };
 
 }  // namespace game

@@ -3,6 +3,7 @@
 #include "engine/draw/texture.h"
 #include "engine/host/files.h"
 #include "engine/scene/scene.h"
+#include "engine/scene/workers.h"
 #include "engine/sound/audio.h"
 #include "engine/values/texts.h"
 

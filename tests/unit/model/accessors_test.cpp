@@ -63,7 +63,7 @@ class Accessors : public Sample::WithOwnPlayer {
   void SetUp() override {
     WithOwnPlayer::SetUp();
     run(R"(function same(one, other)  -- two lists are the same if their elements are
-             local hasParts = type(one) == 'table' or type(one) == 'userdata' and getmetatable(one).__pairs
+             local hasParts = type(one) == 'table' or type(one) == 'userdata' and pcall(function() return #one end)
              if not hasParts or not other then return one == other end
              for key, value in pairs(one) do if not same(value, other[key]) then return false end end
              return #one == #other

@@ -9,7 +9,7 @@ math.randomseed(1)
 local share, mostObjects, mostOfAList = 0.02, 12000, 30
 
 local function oneOf(list) return list[math.random(#list)] end
-local function isObject(value) return (getmetatable(value) or {}).__gc ~= nil end
+local function isObject(value) return getmetatable(value) == false end
 local function classOf(object) return tostring(object):match("^[%w_:]+") end
 local function read(object, name) return object[name] end
 

@@ -1,0 +1,9 @@
+// Work for other threads. Scripts can't reach it: what they would give away must stay on the main thread.
+#pragma once
+#include <functional>
+
+namespace game {
+
+void work(std::function<void()> call);  // runs the call on a worker thread; it may use only bytes and files
+
+}  // namespace game
