@@ -190,19 +190,33 @@ void checkDivisions(Module& module, Function& function, BasicBlock* handler) {
     failIfZero(module, division->getOperand(1), division, divisionByZero, handler);
 }
 
+// Whether it calls a method of the standard library that promises never to throw, e.g. `numbers[5]`. Here a wrong
+// index breaks this promise. Destructors keep it.
+bool mayBreakPromise(const CallInst& call) {
+  StringRef name = call.getCalledFunction() ? call.getCalledFunction()->getName() : "";
+  if (!call.doesNotThrow() || !name.consume_front("_ZN") || name.contains("D1Ev") || name.contains("D2Ev"))
+    return false;
+  return name.ltrim("KRO").starts_with("St");
+}
+
 // -fsanitize=null,array-bounds,return puts a trap before each use of a pointer and each index of a C array, and where a
 // function ends without the result that it promises. With _GLIBCXX_ASSERTIONS the standard library checks its indexes,
 // too, and would end the program. Both become calls that throw.
-void throwAtTraps(Module& module, Function& function) {
-  for (Instruction& instruction : make_early_inc_range(instructions(function))) {
+void throwAtTraps(Module& module, Function& function, BasicBlock* handler) {
+  SmallVector<CallInst*> traps, promises;
+  for (Instruction& instruction : instructions(function)) {
     auto* call = dyn_cast<CallInst>(&instruction);
     if (!call) continue;
-    call->removeFnAttr(Attribute::NoUnwind);  // the standard library promises that an index never throws
+    if (handler && mayBreakPromise(*call)) promises.push_back(call);
+    call->removeFnAttr(Attribute::NoUnwind);
     const StringRef name = call->getCalledFunction() ? call->getCalledFunction()->getName() : "";
-    if (name != "llvm.ubsantrap" && !name.starts_with("_ZSt21__glibcxx_assert_fail")) continue;
-    callFailure(module, call, nullPointerUsed, nullptr);
-    call->eraseFromParent();
+    if (name == "llvm.ubsantrap" || name.starts_with("_ZSt21__glibcxx_assert_fail")) traps.push_back(call);
   }
+  for (CallInst* trap : traps) {
+    callFailure(module, trap, nullPointerUsed, handler);
+    trap->eraseFromParent();
+  }
+  for (CallInst* call : promises) changeToInvokeAndSplitBasicBlock(call, handler);
 }
 
 // std::clamp checks only the order of its limits. The game's screens rely on its result in any order.
@@ -246,7 +260,7 @@ struct Patches : PassInfoMixin<Patches> {
       if (function.getName().starts_with("_ZSt5clamp")) allowAnyLimits(function);
       BasicBlock* handler = handlerOfCoroutine(function);
       if (handler) checkPointers(module, function, handler);
-      throwAtTraps(module, function);
+      throwAtTraps(module, function, handler);
       if (function.getName().contains("4game")) checkDivisions(module, function, handler);
       if (isMethodOfTheGame(function.getName()) && !function.hasLocalLinkage() && !function.isVarArg() &&
           !isLeftOut(function))

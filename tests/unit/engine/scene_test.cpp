@@ -205,4 +205,23 @@ TEST_F(SceneTest, ANullPointerOrDivisionByZeroEndsARoutine) {
   }
 }
 
+static Routine pick(int* steps, int from, size_t place) {
+  const std::vector<int> listed(3, 1);
+  const int fixed[3] = {1, 1, 1};
+  const std::optional<int> none;
+  co_await frames(1);
+  ++*steps;
+  *steps += from == 0 ? listed[place] : from == 1 ? fixed[place] : *none;
+}
+
+TEST_F(SceneTest, AWrongIndexEndsARoutine) {
+  for (const int from : {0, 1, 2}) {
+    int steps = 0;
+    const auto running = start(addChild(nullptr, "owner"), pick(&steps, from, 5));
+    for (int i = 0; i < 4; ++i) Loop::frame();
+    EXPECT_EQ(steps, 1) << "the routine goes on after its failure, " << from;
+    EXPECT_FALSE(isRunning(running));
+  }
+}
+
 }  // namespace game
