@@ -116,7 +116,6 @@ static void needItsPassword(Caller& caller, const Account& account, const X10101
 }
 
 static Account& openAccount(const X10101Request& request) {
-  need(!request.isReturning, X10101Response::ERROR_GONE);
   need(!isOfAService(request.phone) || admitsService(request.phone, request.password),
        X10101Response::ERROR_NAME_TAKEN);
   Account& account = createPlayer(request.phone, newPlayer);
@@ -142,6 +141,8 @@ static void registerPlayer(Caller& caller, X10101Request& request, X10101Respons
   needSameTables(request.tables);
   const std::string device = request.extraInfo ? request.extraInfo->device_id : "";
   Account* account = playerNamed(request.phone);
+  // The game of a returning player asks before it opens a new account, so this isn't counted as one.
+  need(account || isTyped || !request.isReturning, Reply::ERROR_GONE);
   // A player who types a name must be told whether it is taken. So each attempt costs as much as a new account, or
   // somebody could try out many names.
   if (!account || isTyped) needRoomForNewcomers(caller);

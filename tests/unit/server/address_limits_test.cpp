@@ -196,6 +196,19 @@ TEST_F(AddressLimits, RepliesDontRevealWhichPhonesHaveAccounts) {
   EXPECT_EQ(revealed, 20);
 }
 
+// After a host has begun anew, each friend's game first asks whether the old restaurant still exists.
+TEST_F(AddressLimits, AskingForALostRestaurantIsNoNewAccount) {
+  int opened = 0;
+  for (int friends = 0; friends < 20; ++friends) {
+    const auto request = registration("DI#device" + std::to_string(friends));
+    request->isReturning = true;
+    EXPECT_EQ(Peer(*server, crowded).codeFor(request), X10101Response::ERROR_GONE) << friends;
+    request->isReturning = false;
+    opened += Peer(*server, crowded).codeFor(request) == Response::SUCCESS;
+  }
+  EXPECT_EQ(opened, 20);
+}
+
 TEST_F(AddressLimits, WrongCodesForAPhoneBlockOnlyTheSendersAddress) {
   const std::string phone = "13800001234";
   server->change(prepared("new"), [&](Account& owner) {
