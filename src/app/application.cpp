@@ -85,16 +85,12 @@ static void openFilesOfServer(const Options& options) {
   for (const char* name : {"log.txt", "preferences.txt", "userInfo", "shared", "suoluetu.jpg"})
     open(ofPlayer(name), write);
   open(options.shot, write);
-  Files::makeFolders(PicturePicker::folder());  // so that the player finds it, although the game can't make it later
   open(PicturePicker::folder(), read);
   open(setting("photo_folder", ofPlayer("photos")), write);  // can be the same folder
   open(setting("microphone_file"), read);
   open(ofPlayer("credentials/first patches at " + PellixStatic::address() + ".secret"), write);
-  for (const char* sentToAll : {"device", "services"}) {
-    guarded(sentToAll, [&] { Credentials::own(sentToAll); });  // on a full device the cover asks for room
-    open(ofPlayer("credentials/" + std::string(sentToAll) + ".secret"), read);
-  }
-  open(ofPlayer("credentials/key"), read);
+  for (const char* sentToAll : {"device.secret", "services.secret", "key"})
+    open(ofPlayer("credentials/" + std::string(sentToAll)), read);
 }
 
 // Loads all tables before the first scene, because the game's own server needs them. It uses the packaged ones, never

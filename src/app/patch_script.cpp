@@ -1,11 +1,13 @@
 #include "app/patch_script.h"
 
 #include "api/account.h"
+#include "app/picture_picker.h"
 #include "common/installation.h"
 #include "device/jni_handler.h"
 #include "engine/closed/file_access.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
+#include "engine/host/settings.h"
 #include "engine/script/script.h"
 #include "ui/blocks/resources/platform_tools.h"
 
@@ -14,6 +16,9 @@ namespace game {
 // Closes the player's files, except what belongs to the joined server, before the first script of that server runs.
 static void closeOtherFiles() {
   if (PellixStatic::joinedServer.empty() || FileAccess::isClosed()) return;
+  // The game can't make these later. At the start the device may have been full.
+  for (const char* sentToAll : {"device", "services"}) guarded(sentToAll, [&] { Credentials::own(sentToAll); });
+  Files::makeFolders(PicturePicker::folder());
   FileAccess::open(PellixStatic::serverArchivePath, FileAccess::Kind::write);
   for (const std::string name : {"login", "restaurants", "visitor"})
     FileAccess::open(Files::data + "credentials/" + name + " at " + PellixStatic::serverId + ".secret",
