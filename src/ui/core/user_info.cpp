@@ -129,10 +129,18 @@ static void setAndSave(Value& field, Value value) {
 
 // ---- the saved login
 
+static const std::pair<std::string, std::string&> kServices[] = {{"QQ", openId_QQ},    {"WX", openId_Weixin},
+                                                                 {"WB", openId_Weibo}, {"GG", openId_GG},
+                                                                 {"FB", openId_FB},    {"AP", openId_AP}};
+
 void setUserAccountPwd(const std::string& account, const std::string& pwd) {
-  if (loginType != LOGIN_TYPE_NORMAL && loginType != LOGIN_TYPE_DEVICEID) return;
-  user_Account = isRecordPwd ? account : "";
-  user_Pwd = isRecordPwd ? pwd : "";
+  if (loginType == LOGIN_TYPE_NORMAL || loginType == LOGIN_TYPE_DEVICEID) {
+    user_Account = isRecordPwd ? account : "";
+    user_Pwd = isRecordPwd ? pwd : "";
+  }
+  // The id was saved before the login, but perhaps for a server that another one has replaced since.
+  for (const auto& [service, openId] : kServices)
+    if (loginType == service && account.starts_with(service + "#")) openId = account.substr(service.size() + 1);
   saveInfo();
 }
 

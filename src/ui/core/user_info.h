@@ -15,7 +15,7 @@ inline bool isShowPwd = false;
 // Ids of accounts at these services.
 inline std::string openId_QQ, openId_Weixin, openId_Weibo, openId_FB, openId_GG, openId_AP;
 
-void setUserAccountPwd(const std::string& account, const std::string& pwd);  // does nothing for an account of a service
+void setUserAccountPwd(const std::string& account, const std::string& pwd);  // after each login
 void setRecordPwd(bool flag);                                                // false also deletes the saved login
 void recallLogin();              // loads the login for `PellixStatic::serverId`
 void readLoginsOfFirstBuilds();  // converts them
