@@ -169,6 +169,8 @@ inline std::string_view initial(std::string_view name) { return name.substr(0, 1
 inline const char* sign(const char* text) { return text; }
 inline const std::vector<Area>& plots(const std::vector<Area>& all) { return all; }
 inline std::string nameOf(const Class& type) { return type.name; }
+inline const Class* star = nullptr;
+inline const Class* kindOf(const Class* type) { return type->base; }
 inline int price(const Ticket& ticket) { return ticket.price(); }
 inline int welcome(int count) { return visitors += count; }
 inline Routine count(Ptr<Node> node) {

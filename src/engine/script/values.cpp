@@ -231,6 +231,10 @@ bool mayBeNil(const Type& type) {
 void* pointerAt(lua_State* lua, int index, const Type& type) {
   if (lua_isnil(lua, index)) return nullptr;
   const ScriptHandle* handle = handleAt(lua, index);
+  if (leadsToClass(type)) {
+    if (!handle || handle->sort != ScriptHandle::type) misfit(lua, index, type);
+    return const_cast<Class*>(handle->of);
+  }
   if (handle && !type.of && isOf(*handle, type)) return handle->object_();
   if (!handle || handle->sort != ScriptHandle::object || !isA(handle->of, type.of)) misfit(lua, index, type);
   return handle->object_();
@@ -316,6 +320,10 @@ void push(lua_State* lua, const Type& type, void* at) {
     case Kind::record: return pushRecord(lua, static_cast<AnyRef*>(at)->record);
     case Kind::thing: return pushThing(lua, static_cast<AnyPtr*>(at)->thing());
     case Kind::pointer:
+      if (leadsToClass(type)) {
+        const Class* found = *static_cast<const Class**>(at);
+        return found ? pushClass(lua, *found) : lua_pushnil(lua);
+      }
       if (leadsToStruct(type)) fail(std::string("scripts can't keep a ") + type.name);
       return pushObject(lua, type.of, *static_cast<void**>(at));
     case Kind::object: return pushObject(lua, type.of, at);
@@ -355,7 +363,8 @@ bool isSealed(const Type& type) {
 }
 
 bool leadsToStruct(const Type& pointer) {
-  return pointer.kind == Kind::pointer && !isA(pointer.of, &recordClass()) && !isA(pointer.of, &thingClass());
+  return pointer.kind == Kind::pointer && !leadsToClass(pointer) && !isA(pointer.of, &recordClass()) &&
+         !isA(pointer.of, &thingClass());
 }
 
 Place placeDuringCall(const char* name, void* at, std::shared_ptr<void>& underWay) {
@@ -508,6 +517,7 @@ bool fits(lua_State* lua, int index, const Type& type, Fit fit) {
     case Kind::record:
     case Kind::thing:
     case Kind::pointer:
+      if (handle && handle->sort == ScriptHandle::type) return leadsToClass(type);
       if (handle && !type.of && isOf(*handle, type)) return true;
       return given == LUA_TNIL || (handle && handle->sort == ScriptHandle::object && isA(handle->of, type.of));
     case Kind::object: return handle && isA(handle->of, type.of);

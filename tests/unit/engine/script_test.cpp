@@ -46,16 +46,20 @@ TEST_F(ScriptTest, ReachesFieldsMethodsAndClasses) {
       {"cat:find(1 << 31)", "uid"},
       {"Animal.sounds[2]", "roar"},
       {"Zoo.nameOf(Ticket)", "Ticket"},
+      {"Zoo.star", "nil"},
+      {"Zoo.kindOf(Cat) == Animal", "true"},
       {"cat:owner()", "nil"},
       {"unicorn", "nil"},
   };
   for (const auto& [expression, wanted] : cases) EXPECT_EQ(evaluate(expression), wanted) << expression;
   run("cat.mood = 'hungry'; cat.spot = {x = 5}; cat.prey = Animal(); cat.prey.name = 'mouse'; Zoo.visitors = 1");
+  run("Zoo.star = Dog");
   EXPECT_EQ(evaluate("cat:hunts(cat.prey)"), "true");
   EXPECT_EQ(cat->mood, Mood::hungry);
   EXPECT_EQ(cat->spot.x, 5);
   EXPECT_EQ(cat->prey->name, "mouse");
   EXPECT_EQ(Zoo::visitors, 1);
+  EXPECT_EQ(Zoo::star, &classOf<Dog>());
 }
 
 TEST_F(ScriptTest, CreatesRecordsWithConstructorArguments) {
@@ -234,6 +238,7 @@ TEST_F(ScriptTest, CannotDamageMemory) {
       {"Dog().holes:__gc()", "has no __gc"},
       {"setmetatable({}, {__gc = print})", "finalizers"},
       {"Cat().holders_ = 0", "has no holders_"},
+      {"Zoo.star = Cat()", "expected const Class*, got Cat"},
       {"Cat():freeRecord()", "has no freeRecord"},
       {"node:get(Collider).node = nil", "is constant"},
       {"node:attach(node:get(Collider))", "has a node"},
