@@ -120,7 +120,8 @@ Ref<Mail> askToBorrow(Account& borrower, Account& lender, UserStaff& girl) {
 // Refuses if the girl is taken. A player close to the lender comes before a stranger, whose request is declined by
 // mail. Otherwise a few accounts could ask for all of the lender's girls.
 static void needFreeGirl(Account& lender, const UserStaff& girl, int borrowerId) {
-  constexpr const char* isSpokenFor = "她已经被别的店长约走了，换一位店员吧。";
+  const Reason isSpokenFor{SendMailResponse::ERROR_OTHER_REQUESTING_OR_WORKING,
+                           "她已经被别的店长约走了，换一位店员吧。"};
   need(Clock::now() >= girl.borrowTime + Statics::BORROW_SAME_STAFF_REFRESH_TIME, isSpokenFor);
   for (const Ref<Mail>& request : requestsToBorrow(lender.id)) {
     const bool isFresh = Clock::now() < request->time + Statics::BORROW_STAFF_REFRESH_TIME;

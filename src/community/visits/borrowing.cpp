@@ -10,6 +10,7 @@
 #include "model/beans/people/friends.h"
 #include "model/beans/people/user.h"
 #include "player/mail_bean.h"
+#include "protocol/mail.h"
 #include "staff/cards/card_parts.h"
 #include "text/lan.h"
 #include "text/names/community.h"
@@ -238,7 +239,7 @@ void BorrowStaffItem::borrowStaff() {
     if (code == Callback::SUCCESS) {
       showLoanMessage(VisitText::requestSent);
       noteRequest(request, *host, *girl);
-    } else {
+    } else if (code == SendMailResponse::ERROR_OTHER_REQUESTING_OR_WORKING) {
       girl->bean->bean->borrowTime = ServerTime::now();
     }
   });

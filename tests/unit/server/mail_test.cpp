@@ -202,7 +202,7 @@ TEST_F(ServerMail, AGirlIsRequestedOnceADayAndTheRequestAnsweredOnce) {
   EXPECT_EQ(borrow(ben, ben)->code, Response::ERROR_WRONG_PARAM);
   EXPECT_EQ(borrow(ben, anna)->code, Response::SUCCESS);
   EXPECT_EQ(borrow(ben, anna, 1)->code, Response::FAILED);
-  EXPECT_EQ(borrow(12, anna)->code, Response::FAILED);
+  EXPECT_EQ(borrow(12, anna)->code, SendMailResponse::ERROR_OTHER_REQUESTING_OR_WORKING);
   const Ref<Mail> request = mailsOf(anna, Mail::TYPE_SYSTEM_BORROW_STAFF).first();
   EXPECT_EQ(request->from_user_id, ben);
   EXPECT_TRUE(request->content.starts_with("店长")) << "Ben is no friend of Anna's: " << request->content;
@@ -212,7 +212,7 @@ TEST_F(ServerMail, AGirlIsRequestedOnceADayAndTheRequestAnsweredOnce) {
   EXPECT_EQ(setStatus(anna, request->uuid, Mail::STATUS_BORROW_ACCEPTED),
             UpdateMailStatusResponse::STATUS_ALREADY_CHANGED);
   EXPECT_EQ(girlsLentTo(ben), 1);
-  EXPECT_EQ(borrow(12, anna)->code, Response::FAILED) << "the girl is lent out";
+  EXPECT_EQ(borrow(12, anna)->code, SendMailResponse::ERROR_OTHER_REQUESTING_OR_WORKING) << "the girl is lent out";
 
   EXPECT_EQ(borrow(12, anna, 1)->code, Response::SUCCESS);
   setTime(kStart + kDay + kMinute);
