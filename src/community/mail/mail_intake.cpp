@@ -84,9 +84,10 @@ static void takeStates(const List<Ref<Mail>>& held, const Array<int>& states) {
       continue;
     }
     held[i]->status = states[i];
-    const bool isCalledOff = states[i] == Mail::STATUS_REQUEST_CANCELLED;
-    if (isCalledOff || states[i] == Mail::STATUS_DELETED) user->mail.removeMail(held[i]->uuid);
-    anyCalledOff |= isCalledOff;
+    const bool isGone = states[i] == Mail::STATUS_REQUEST_CANCELLED || states[i] == Mail::STATUS_DELETED;
+    if (isGone) user->mail.removeMail(held[i]->uuid);
+    // If the friend already offers another girl, the server has deleted the application that was called off.
+    anyCalledOff |= isGone && held[i]->type == Mail::TYPE_SYSTEM_REQUEST_WORK;
   }
   reportRead(read);
   if (anyCalledOff) sendGetWorkList({});

@@ -52,3 +52,18 @@ server.answerAs(user:getUserId(), callOff)
 server.change(user:getUserId(), function(data) data:getStaff(girl:getUid()):setWorkType(UserStaff.TYPE_REST, 0) end)
 NetSender.getNewMails({ refusal })
 waitFor(function() return girl:getWorkType() == UserStaff.TYPE_PROMOTER and #user.workRequests == 0 end)
+
+-- A friend calls a girl back, and offers another before the player's game has heard of that.
+local work, offer = user.workBeans[1], X11601Request()
+local friend = work.from_user_id
+callOff.staffUid = work.staff_uid
+server.answerAs(friend, callOff)
+offer.toUserId = user:getUserId()
+for _, other in ipairs(server.dataOf(friend).staffList) do
+  if other.uid ~= work.staff_uid then offer.staffUid = other.uid end
+end
+for _, piece in ipairs(server.dataOf().storageFurnitureList) do
+  if piece.type == Statics.TYPE_VENDING and piece.tileY ~= work.furniture_y then offer.targetFurniture = piece end
+end
+expect(server.answerAs(friend, offer).code == Response.SUCCESS, "the friend can offer another girl")
+waitFor(function() return #user.workBeans == 1 and user.workBeans[1].staff_uid == offer.staffUid end, 20)
