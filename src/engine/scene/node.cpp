@@ -100,6 +100,7 @@ bool Node::isUnder(const Node* above) const {
 
 void Node::setParent(Node* parent) {
   if (!parent) parent = SceneTree::get().root;
+  if (this == SceneTree::get().root || this == SceneTree::get().kept) fail("the top of the scene has no parent");
   if (parent == parent_ || parent->isUnder(this)) return;
   if (parent_) std::erase(parent_->children_, this);
   parent_ = parent;

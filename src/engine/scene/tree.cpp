@@ -140,28 +140,32 @@ void SceneTree::remove(Component* component, bool now) {
     if (Node* node = component->node.get()) std::erase(node->components_, component);
     if (!now) destroyedComponents_.push_back(component);
   }
-  if (now && AnyPtr(component)) {
-    end(component);
-    graveyard_.push_back(component);
-  }
+  if (now && AnyPtr(component)) end(component);
 }
 
+// A hook may end the component or node again, which then is in the graveyard already.
 void SceneTree::end(Component* component) {
+  const AnyPtr itself(component);
   hide(component);
   if (component->created_) guarded(hookPlace(component, "onDestroy"), [&] { component->onDestroy(); });
+  if (!itself) return;
   component->created_ = false;
   component->invalidatePtrs();
   forgotten_ = true;
+  graveyard_.push_back(component);
 }
 
 void SceneTree::end(Node* node) {
   // First all hooks, parents before children, while every Ptr still works. Then all these Ptrs become empty.
+  const AnyPtr itself(node);
   std::vector<Component*> below = node->all<Component>(true);
   for (Component* component : below) hide(component);
   for (Component* component : below) {
     if (component->created_) guarded(hookPlace(component, "onDestroy"), [&] { component->onDestroy(); });
     component->created_ = false;
   }
+  if (!itself) return;
+  detach(node);  // a hook may have put it back into the scene
   struct Vanish {
     static void all(Node* node) {
       for (Component* component : node->components_) component->invalidatePtrs();
@@ -179,10 +183,7 @@ void SceneTree::runDestroyed() {
     const auto nodes = std::exchange(destroyedNodes_, {});
     const auto components = std::exchange(destroyedComponents_, {});
     for (const auto& component : components)
-      if (Component* dead = component.get()) {
-        end(dead);
-        graveyard_.push_back(dead);
-      }
+      if (component) end(component.get());
     for (const auto& node : nodes)
       if (node && node->dying_) end(node.get());
   }

@@ -237,6 +237,7 @@ TEST_F(ScriptTest, CannotDamageMemory) {
       {"getmetatable(_G).__index(1, 'Cat')", "index a boolean"},
       {"Dog().holes:__gc()", "has no __gc"},
       {"setmetatable({}, {__gc = print})", "finalizers"},
+      {"sceneRoot():setParent(newTemplate('top'))", "has no parent"},
       {"Cat().holders_ = 0", "has no holders_"},
       {"Zoo.star = Cat()", "expected const Class*, got Cat"},
       {"Cat():freeRecord()", "has no freeRecord"},
