@@ -15,7 +15,9 @@ NUMBERS = {
     TypeKind.FLOAT: "float32", TypeKind.DOUBLE: "float64",
 }
 ARRAY = re.compile(r"std::array<.*, (\d+)U?L*>")
-POINTER = re.compile(r"\*(const)?[ >]*$")  # also a list of pointers, but no function
+# Also a list of pointers, but no function.
+ADDRESS = re.compile(r"[*&](const)?[ >]*$")
+OWN = re.compile("/src/(engine/|wire/byte_)")  # where private members are out of reach
 MARKED = {33: "num", 34: "numf", 35: "numl"}
 # Types that only point to a value. Its owner doesn't know of the fields that point there.
 LENT = ("void*", "const char*", "std::string_view")
@@ -143,7 +145,7 @@ class Headers:
         for member in cursor.get_children():  # an object that can't be copied belongs to a place in the code
             if member.kind == CursorKind.CONSTRUCTOR and member.is_copy_constructor() and member.is_deleted_method():
                 made.is_closed = True
-            if member.kind == CursorKind.FIELD_DECL and POINTER.search(member.type.get_canonical().spelling):
+            if member.kind == CursorKind.FIELD_DECL and ADDRESS.search(member.type.get_canonical().spelling):
                 made.is_closed = True  # its methods would go on using what a script has destroyed
         if made.is_closed:
             made.makers = []

@@ -6,7 +6,7 @@
 
 namespace game {
 
-class RunningRoutine : public Record {
+class Run : public RunningRoutine {
  public:
   AnyPtr owner;
   std::vector<Routine::Handle> stack;  // the last one runs; each of the others waits for the next
@@ -16,11 +16,11 @@ class RunningRoutine : public Record {
   bool stopped = false;
   bool inside = false;
 
-  ~RunningRoutine() { end(); }
+  ~Run() { end(); }
   void end() {
     for (; !stack.empty(); stack.pop_back()) stack.back().destroy();
   }
-  bool over() const { return stack.empty(); }
+  bool over() const override { return stack.empty(); }
 
   void resume() {
     inside = true;
@@ -59,21 +59,21 @@ class RunningRoutine : public Record {
   }
 };
 
-static std::vector<RoutineRef>& runningRoutines() {
-  static auto* list = new std::vector<RoutineRef>;
+static std::vector<Ref<Run>>& runningRoutines() {
+  static auto* list = new std::vector<Ref<Run>>;
   return *list;
 }
 
-static auto placeOfRoutine(const RoutineRef& running) {
+static auto placeOfRoutine(const Ref<Run>& running) {
   return [owner = running->owner] { return placeOfCall("routine", owner); };
 }
 
-static void resumeGuarded(const RoutineRef& running) {
+static void resumeGuarded(const Ref<Run>& running) {
   guarded(placeOfRoutine(running), [&] { running->resume(); });
 }
 
 RoutineRef start(const Thing* owner, Routine routine) {
-  auto running = make<RunningRoutine>();
+  auto running = make<Run>();
   running->owner = AnyPtr(owner);
   if (!running->owner) fail("a routine needs a living owner");
   running->stack.push_back(routine.release());
@@ -82,10 +82,13 @@ RoutineRef start(const Thing* owner, Routine routine) {
   return running;
 }
 
+static Run& runOf(const RoutineRef& running) { return static_cast<Run&>(*running); }
+
 void stop(const RoutineRef& running) {
   if (!running) return;
-  running->stopped = true;
-  if (!running->inside) running->end();
+  Run& run = runOf(running);
+  run.stopped = true;
+  if (!run.inside) run.end();
 }
 
 void stopAll(const Thing* owner) {
@@ -94,7 +97,7 @@ void stopAll(const Thing* owner) {
     if (running->owner.thing() == owner) stop(running);
 }
 
-bool isRunning(const RoutineRef& running) { return running && !running->over() && !running->stopped; }
+bool isRunning(const RoutineRef& running) { return running && !runOf(running).over() && !runOf(running).stopped; }
 
 static Routine timer(double time, std::function<void()> call) {
   co_await seconds(time);
@@ -108,7 +111,7 @@ void stepRoutines() {
   auto& list = runningRoutines();
   const size_t count = list.size();  // routines started meanwhile have already run to their first wait
   for (size_t i = 0; i < count; ++i) {
-    const RoutineRef running = list[i];
+    const Ref<Run> running = list[i];
     if (running->over()) continue;
     if (!running->owner || running->stopped) {
       running->end();
@@ -118,7 +121,7 @@ void stepRoutines() {
     if (!guarded(placeOfRoutine(running), [&] { ready = running->ready(); })) running->end();
     if (ready) resumeGuarded(running);
   }
-  std::erase_if(list, [](const RoutineRef& running) { return running->over(); });
+  std::erase_if(list, [](const Ref<Run>& running) { return running->over(); });
 }
 
 void stepDrawnRoutines() {

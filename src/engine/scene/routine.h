@@ -76,7 +76,10 @@ inline auto Routine::promise_type::await_transform(Routine other) {
   return Inner{inner};
 }
 
-class RunningRoutine;
+// A routine that start() has made. Abstract, so that scripts can't make one.
+class RunningRoutine : public Record {
+  virtual bool over() const = 0;
+};
 using RoutineRef = Ref<RunningRoutine>;
 
 // Runs the routine to its first wait inside this call, and then on in later frames, also while its owner is hidden.

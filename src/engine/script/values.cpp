@@ -20,10 +20,7 @@ const Class& thingClass() {
   static const Class& found = classOf<Thing>();
   return found;
 }
-// An object whose class has no table counts as a plain record.
-bool isA(const Class* type, const Class* wanted) {
-  return type && (wanted ? type->isA(*wanted) : type == &recordClass());
-}
+bool isA(const Class* type, const Class* wanted) { return type && wanted && type->isA(*wanted); }
 bool isNamed(const Type& type, std::string_view name) { return type.of && name == type.of->name; }
 
 [[noreturn]] void misfit(lua_State* lua, int index, const Type& type) {
@@ -280,7 +277,8 @@ bool isSame(const Type& one, const Type& other) {
   if (one.kind == Kind::reference) return isSame(*one.element, other);
   if (other.kind == Kind::reference) return isSame(one, *other.element);
   if (one.kind != other.kind || one.size != other.size || one.of != other.of) return false;
-  if (one.kind == Kind::other && std::strcmp(one.name, other.name) != 0) return false;
+  const bool isUnknownClass = !one.of && (one.kind == Kind::pointer || one.kind == Kind::plain);
+  if ((isUnknownClass || one.kind == Kind::other) && std::strcmp(one.name, other.name) != 0) return false;
   if (one.signature || other.signature)  // each type of functions has its own `bind`
     return one.signature && other.signature && one.signature->bind == other.signature->bind;
   if (one.key && !isSame(*one.key, *other.key)) return false;
@@ -597,6 +595,7 @@ void pushRecord(lua_State* lua, Record* record) {
 void pushThing(lua_State* lua, Thing* thing) {
   if (!thing) return lua_pushnil(lua);
   const Class* type = &classOf(*thing);
+  if (!AnyPtr(thing)) fail(std::string("this ") + type->name + " is gone");  // it only waits to be freed
   if (pushKnown(lua, thing, type)) return;
   pushNew(lua, type, thing)->thing = AnyPtr(thing);
   pushMetatable(lua, *type);

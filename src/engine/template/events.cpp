@@ -16,13 +16,15 @@ bool hasMethod(const Component& component, const std::string& method) { return f
 void callMethod(Component& component, const std::string& name, Node* sender, bool down) {
   const Method* method = findMethod(classOf(component), name);
   if (!method) fail(std::string(classOf(component).name) + " has no method " + name);
+  if (method->isStatic || method->result->kind != Kind::nothing) fail(name + " isn't made for events");
   Ptr<Node> held = sender;
   std::vector<void*> values{&component};
   for (const Type* type : method->arguments) {
     if (type->kind == Kind::reference) type = type->element;
-    if (type->kind == Kind::thing)
+    const bool isNode = type->of && classOf<Node>().isA(*type->of);
+    if (isNode && type->kind == Kind::thing)
       values.push_back(&held);
-    else if (type->kind == Kind::pointer)
+    else if (isNode && type->kind == Kind::pointer)
       values.push_back(&sender);
     else if (type->kind == Kind::boolean)
       values.push_back(&down);
