@@ -1,6 +1,7 @@
 // Classes and their members, as scripts see them.
 #include "engine/core/log.h"
 #include "engine/script/bridge.h"
+#include "engine/tables/patch.h"
 
 namespace game::bridge {
 
@@ -85,6 +86,7 @@ int callObject(lua_State* lua) {  // e.g. grid(x, y)
 }
 
 int endOfBox(lua_State* lua) {
+  const OriginalsOnly whileLuaFreesMemory;
   handleAt(lua, 1)->~ScriptHandle();
   return 0;
 }
