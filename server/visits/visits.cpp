@@ -51,12 +51,12 @@ static bool isFirstVisitToday(const Account& visitor, int hostId) {
 }
 
 // Presents must be paid in bought crystals. Nothing is sold for money here, so these are the only ones.
-static void givePocketMoney(Account& visitor) {
+static void givePocketMoney(Account& visitor, VisitResponse& reply) {
   if (visitor.level() < PellixStatic::LOCK_LV_DOWORK) return;
   const int crystals = GlobalDef::getValue("SERVER_POCKET_MONEY_VALUE");
   visitor.user().bought_crystals += crystals;
-  sendPush(visitor,
-           notice(X11309Response::TOAST, filled("铃铃给了你{0}颗钻石，可以用来给好友送花、送礼物哦", crystals)));
+  reply.codeInfo = filled("铃铃给了你{0}颗钻石，可以用来给好友送花、送礼物哦", crystals);
+  sendPush(visitor, notice(X11309Response::TOAST, reply.codeInfo));  // for games that don't show the reply's text
 }
 
 // Of another player's request visitors see only who has asked for which girl, and when.
@@ -90,7 +90,7 @@ static void letVisitorIn(Account& visitor, VisitRequest& request, VisitResponse&
   describeHost(visitor, host, reply);
   if (!reply.isBlocked) noteVisit(host, visitor.id);
   reply.shouldRec = isFirstVisitToday(visitor, host.id);
-  if (reply.shouldRec && host.id == kGuideId) givePocketMoney(visitor);
+  if (reply.shouldRec && host.id == kGuideId) givePocketMoney(visitor, reply);
 }
 
 // ---- help

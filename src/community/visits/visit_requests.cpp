@@ -102,6 +102,7 @@ static void rememberVisitType(const VisitRequest& visit, int type) {
 
 static void enterVisit(VisitResponse& reply, const VisitRequest& visit, int type, const callbackInt& callInt) {
   if (reply.code == Response::FAILED || !accepted(reply)) return callBack(callInt, Callback::FAILED);
+  if (!reply.codeInfo.empty()) UIHelp::showToast(reply.codeInfo);  // what the visitor has got
   const auto host = make<UserBean>(reply.bean);
   if (type == VISIT_NEARBY) reportAction(Monitor::visitsNearby);
   if (ReplyScope::isStale()) return callBack(callInt, Callback::FAILED);

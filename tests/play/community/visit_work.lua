@@ -74,8 +74,14 @@ counter = map:getOneWaiMai()
 -- ---- this time the girl is accepted, and the player sees her there at the next visit
 girl = apply()
 jump(0.05)
-visits.go(visits.GUIDE)
-steps.waitForToast("铃铃给了你10颗钻石，可以用来给好友送花、送礼物哦", 8)
+expectError("the link was cut")
+server.delay(3)
+NetSender.sendVisit(visits.GUIDE, NetSender.VISIT_FOLLOW, 0, nil, false)
+wait(0.5)
+server.cutLink()  -- the present is named all the same
+server.delay(0)
+steps.waitForToast("铃铃给了你10颗钻石，可以用来给好友送花、送礼物哦", 20)
+visits.waitForDoors()
 map = visits.go(20)
 counter = map:getOneWaiMai()
 expect(counter.dagongsta == AT_WORK and counter.renpaintnode.node:active() and offers(map) == 0,
