@@ -2,7 +2,7 @@
 //
 // Such a script can call and change nearly all of the game's code. So whatever opens a file by its path, mostly
 // `Files`, asks here first, and scripts know nothing of this folder: src/CMakeLists.txt leaves it out of the tables of
-// classes.
+// classes. This stops scripts, but not somebody who damages the game's memory through them.
 #pragma once
 #include <string>
 
