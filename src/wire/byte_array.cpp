@@ -117,7 +117,8 @@ Array<byte> ByteArray::readByteArray(int off, int length) const {
 Array<int> ByteArray::bytesToInts(const Array<byte>& bytes) {
   if (bytes.size() < INT_SIZE) return nullptr;
   Array<int> ints(bytes.size() / INT_SIZE);
-  for (int i = 0; i < ints.size(); ++i) ints[i] = fromBigEndian<int>(viewOf(bytes).data() + i * INT_SIZE);
+  for (int i = 0; i < ints.size(); ++i)
+    ints[i] = fromBigEndian<int>(reinterpret_cast<const char*>(&bytes[i * INT_SIZE]));
   return ints;
 }
 

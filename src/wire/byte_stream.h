@@ -66,7 +66,11 @@ class ByteSink {
   void add(std::string_view bytes) {
     if (!bytes.empty()) std::memcpy(add(bytes.size()), bytes.data(), bytes.size());
   }
-  char* at(size_t position) { return data_ + position; }  // e.g. to fill in a length once it is known
+  // Returns bytes that were added before, e.g. to fill in a length once it is known.
+  char* at(size_t position, size_t count) {
+    if (position > length_ || count > length_ - position) endOfData(position + count, length_);
+    return data_ + position;
+  }
   void cut(size_t length) { length_ = std::min(length, length_); }
 
   // Writes the bytes to their destination. A sink for a file that is destroyed without this leaves the file as it was.

@@ -38,7 +38,7 @@ static void writeBean(JavaReader& out, SerializableBean* bean) {
     out.sink().add(kEnd);
   else if (!bean->write(out))
     fail("its record can't be written");
-  toBigEndian(out.sink().at(start), int(out.sink().length() - start - 4));
+  toBigEndian(out.sink().at(start, 4), int(out.sink().length() - start - 4));
 }
 
 // Null is sent as a blank record. If a class has a field of its own type this would never end, hence the limit.
@@ -97,7 +97,7 @@ static void writeField(JavaReader& out, const Field& field, void* at) {
   }
   const bool none = static_cast<Beans*>(at)->isNull();
   if (none && type.kind == Kind::list) {
-    out.sink().at(out.sink().length() - 1)[0] = char(SerializableBean::TYPE_BEAN_ARRAYLIST);
+    out.sink().at(out.sink().length() - 1, 1)[0] = char(SerializableBean::TYPE_BEAN_ARRAYLIST);
     return out.writeInt(0);
   }
   if (none) Log::write(Log::warning, "null   " + std::string(field.name()));

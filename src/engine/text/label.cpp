@@ -423,7 +423,7 @@ static void widen(Vec2 (&corners)[4], const Glyph* letter, const Glyph* rim, flo
 void Label::emitQuads(Batch& batch, Vec2 shift, float outline) const {
   const bool beneath = outline != 0;
   const Colour under = inked(effectColour_, false);
-  const size_t count = std::min(printed_.size(), quads_.vertices.size() / 4);
+  const size_t count = std::min({printed_.size(), quads_.vertices.size() / 4, quads_.places.size() / 4});
   for (size_t i = 0; i < count; ++i) {
     const Printed& printed = printed_[i];
     const Glyph* glyph = printed.glyph;

@@ -239,6 +239,8 @@ TEST_F(ScriptTest, CannotDamageMemory) {
       {"setmetatable({}, {__gc = print})", "finalizers"},
       {"stop(Record())", "stop takes"},
       {"RunningRoutine()", "can't make a RunningRoutine"},
+      {"function ByteArray:roomFor(count) end", "has no roomFor"},
+      {"function ByteArray:size() return 1 << 30 end", "can't be replaced"},
       {"sceneRoot():setParent(newTemplate('top'))", "has no parent"},
       {"addChild(node, 'lost'):invalidatePtrs(); return node:children()[1].name", "Node is gone"},
       {"callMethod(node:add(UIDovPlayer), 'setBoxCollider', node)", "an event can't give"},
