@@ -46,10 +46,11 @@ bool isMethodOfTheGame(StringRef symbol) {
 }
 
 // Whether the function gets no patch point. The place of its source decides, so that no header needs a mark. Byte
-// arrays work on plain memory: they would write beyond it if a script told them another size.
+// arrays work on plain memory: they would write beyond it if a script told them another size. Where a function is
+// called that never returns, no code follows.
 bool isLeftOut(const Function& function) {
   const DISubprogram* place = function.getSubprogram();
-  if (!place) return true;
+  if (!place || function.doesNotReturn()) return true;
   const std::string file = (place->getDirectory() + "/" + place->getFilename()).str();
   return any_of(ArrayRef<StringRef>{"/src/engine/", "/server/", "/src/wire/byte_"},
                 [&](StringRef part) { return StringRef(file).contains(part); });

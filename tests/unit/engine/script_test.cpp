@@ -240,6 +240,7 @@ TEST_F(ScriptTest, CannotDamageMemory) {
       {"stop(Record())", "stop takes"},
       {"RunningRoutine()", "can't make a RunningRoutine"},
       {"function ByteArray:roomFor(count) end", "has no roomFor"},
+      {"function JavaReader.notAttached() end", "can't be replaced"},
       {"function ByteArray:size() return 1 << 30 end", "can't be replaced"},
       {"sceneRoot():setParent(newTemplate('top'))", "has no parent"},
       {"addChild(node, 'lost'):invalidatePtrs(); return node:children()[1].name", "Node is gone"},
