@@ -247,6 +247,7 @@ TEST_F(ScriptTest, CannotDamageMemory) {
       {"callMethod(node:add(UIDovPlayer), 'setBoxCollider', node)", "an event can't give"},
       {"callMethod(node:add(Camera), 'setCurrent', node)", "isn't made for events"},
       {"TouchPoint()", "can't make a TouchPoint"},
+      {"scoreInLine(RankKind())", "can't keep"},
       {"Cat().holders_ = 0", "has no holders_"},
       {"Zoo.star = Cat()", "expected const Class*, got Cat"},
       {"Cat():freeRecord()", "has no freeRecord"},
