@@ -2,6 +2,7 @@
 #pragma once
 #include <concepts>
 #include <cstdint>
+#include <cstring>
 #include <functional>
 #include <type_traits>
 
@@ -104,8 +105,15 @@ class Made final : public T {
   Made() = default;
   explicit Made(const T& other) : T(other) {}
 
+  // Runs only if a constructor fails. The script that it has called may have kept the object, so its memory is emptied
+  // and never used again.
+  static void operator delete(void* memory) { std::memset(memory, 0, sizeof(Made)); }
+
  private:
-  void freeRecord() override { delete this; }
+  void freeRecord() override {
+    this->~Made();
+    ::operator delete(this);
+  }
 };
 
 template <class T, class... Arguments>

@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
+#include <array>
+
 #include "engine/core/core.h"
 #include "engine/core/log.h"
 #include "engine/host/files.h"
@@ -37,6 +39,22 @@ TEST(Records, MayBeReferencedInTheirConstructor) {
   self = nullptr;
   freeUnusedRecords();
   EXPECT_EQ(Bead::alive, 1);
+}
+
+struct Unlucky : Record {
+  std::array<int64_t, 12> row{};
+  explicit Unlucky(Ref<Unlucky>* self = nullptr) {
+    if (!self) return;
+    *self = Ref<Unlucky>(this);
+    fail("this constructor fails");
+  }
+};
+
+TEST(Records, WhoseConstructorHasFailedLeaveTheirMemoryToNobody) {
+  Ref<Unlucky> kept;
+  EXPECT_THROW(make<Unlucky>(&kept), Failure);
+  for (int others = 0; others < 100; ++others) EXPECT_NE(make<Unlucky>().get(), kept.get());
+  EXPECT_EQ(kept->row[0], 0);
 }
 
 TEST(Lists, ShareTheirElementsWithCopies) {
