@@ -7,6 +7,7 @@
 
 #include "engine/core/log.h"
 #include "engine/host/resources.h"
+#include "engine/scene/handlers.h"
 #include "engine/scene/pace.h"
 #include "engine/scene/tree.h"
 #include "engine/scene/workers.h"
@@ -128,7 +129,7 @@ static void runPosted() {
 
 namespace {
 struct LoopState {
-  std::array<std::vector<std::function<void()>>, Loop::last + 1> turns;
+  std::array<Handlers<>, Loop::last + 1> turns;
   bool quit = false;
 };
 LoopState& loopState() {
@@ -136,12 +137,12 @@ LoopState& loopState() {
   return state;
 }
 void runTurn(Loop::Turn turn) {
-  for (auto& call : loopState().turns[turn]) guarded("frame", call);
+  loopState().turns[turn]();
   freeUnusedRecords();
 }
 }  // namespace
 
-void Loop::at(Turn turn, std::function<void()> call) { loopState().turns[turn].push_back(std::move(call)); }
+void Loop::at(Turn turn, std::function<void()> call) { loopState().turns[turn].add(std::move(call)); }
 
 void Loop::frame() {
   if (InUse::any()) fail("scripts run inside a frame, so they can't begin another");
