@@ -143,6 +143,8 @@ struct Cage : Thing {
   std::vector<Cage*> row() { return {this}; }
 };
 
+class Keeper;  // has no table
+
 namespace Zoo {
 inline int visitors = 5;
 inline const Ticket freeTicket(0, true);
@@ -168,6 +170,7 @@ inline const std::string& longer(const std::string& a, const std::string& b) { r
 inline std::string_view initial(std::string_view name) { return name.substr(0, 1); }
 inline const char* sign(const char* text) { return text; }
 inline const std::vector<Area>& plots(const std::vector<Area>& all) { return all; }
+inline Keeper& relieve(Keeper& keeper) { return keeper; }
 inline std::string nameOf(const Class& type) { return type.name; }
 inline const Class* star = nullptr;
 inline const Class* kindOf(const Class* type) { return type->base; }

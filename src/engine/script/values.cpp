@@ -277,7 +277,8 @@ bool isSame(const Type& one, const Type& other) {
   if (one.kind == Kind::reference) return isSame(*one.element, other);
   if (other.kind == Kind::reference) return isSame(one, *other.element);
   if (one.kind != other.kind || one.size != other.size || one.of != other.of) return false;
-  const bool isUnknownClass = !one.of && (one.kind == Kind::pointer || one.kind == Kind::plain);
+  const bool isUnknownClass =
+      !one.of && (one.kind == Kind::pointer || one.kind == Kind::plain || one.kind == Kind::object);
   if ((isUnknownClass || one.kind == Kind::other) && std::strcmp(one.name, other.name) != 0) return false;
   if (one.signature || other.signature)  // each type of functions has its own `bind`
     return one.signature && other.signature && one.signature->bind == other.signature->bind;
@@ -355,6 +356,7 @@ bool isReachedInPlace(const Type& reference) {
 
 bool isSealed(const Type& type) {
   if (type.kind == Kind::other) return !isMaybeText(type);
+  if (type.kind == Kind::object) return !type.of;
   if (type.kind == Kind::vector || type.kind == Kind::fixed) return isSealed(*type.element);
   if (type.kind != Kind::plain || isNamed(type, "Routine")) return false;
   return !type.of || (type.handling && (!type.handling->create || !type.handling->assign));
@@ -518,7 +520,7 @@ bool fits(lua_State* lua, int index, const Type& type, Fit fit) {
       if (handle && handle->sort == ScriptHandle::type) return leadsToClass(type);
       if (handle && !type.of && isOf(*handle, type)) return true;
       return given == LUA_TNIL || (handle && handle->sort == ScriptHandle::object && isA(handle->of, type.of));
-    case Kind::object: return handle && isA(handle->of, type.of);
+    case Kind::object: return handle && (type.of ? isA(handle->of, type.of) : isOf(*handle, type));
     case Kind::reference: return fits(lua, index, *type.element, fit);
     case Kind::list:
     case Kind::array:
@@ -595,9 +597,10 @@ void pushRecord(lua_State* lua, Record* record) {
 void pushThing(lua_State* lua, Thing* thing) {
   if (!thing) return lua_pushnil(lua);
   const Class* type = &classOf(*thing);
-  if (!AnyPtr(thing)) fail(std::string("this ") + type->name + " is gone");  // it only waits to be freed
   if (pushKnown(lua, thing, type)) return;
-  pushNew(lua, type, thing)->thing = AnyPtr(thing);
+  AnyPtr held(thing);
+  if (!held.place) held.place = 1;  // it only waits to be freed. No generation is 0, so the script can't use it
+  pushNew(lua, type, thing)->thing = held;
   pushMetatable(lua, *type);
   lua_setmetatable(lua, -2);
 }

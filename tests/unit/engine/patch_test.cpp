@@ -116,7 +116,8 @@ TEST_F(PatchTest, MayChangeReferenceArgumentsOnlyDuringTheCall) {
 
 TEST_F(PatchTest, PassesArgumentsAndResultsOnWithoutCopying) {
   run(R"(
-    for _, name in ipairs { 'findLeader', 'pack', 'prizes', 'pair', 'badge', 'longer', 'initial', 'sign', 'plots' } do
+    for _, name in ipairs { 'findLeader', 'pack', 'prizes', 'pair', 'badge', 'longer', 'initial', 'sign', 'plots',
+                            'relieve' } do
       Zoo[name] = function(...) calls = (calls or 0) + 1; return Zoo.original[name](...) end
     end)");
   Animal::leader = cat;
@@ -138,7 +139,10 @@ TEST_F(PatchTest, PassesArgumentsAndResultsOnWithoutCopying) {
   EXPECT_EQ(Zoo::sign(nullptr), nullptr);
   const std::vector<Area> plots(2);
   EXPECT_EQ(&Zoo::plots(plots), &plots);
-  EXPECT_EQ(state->run("return calls").value().number(), 10);
+  int place = 0;
+  auto& keeper = reinterpret_cast<Keeper&>(place);
+  EXPECT_EQ(&Zoo::relieve(keeper), &keeper);
+  EXPECT_EQ(state->run("return calls").value().number(), 11);
 
   const auto* stubs = &Ticket::sold();  // its type is private to the class Ticket
   run("function Ticket.stubs() calls = 0; return Ticket.original.stubs() end");

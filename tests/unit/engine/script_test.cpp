@@ -184,6 +184,17 @@ TEST_F(ScriptTest, PassesFunctionsToTheGameAndCallsItsFunctions) {
   EXPECT_THROW(cat->trick(1), Failure);
 }
 
+TEST_F(ScriptTest, CallsHandlersAlthoughAnEarlierOneHasDestroyedTheSender) {
+  const auto cage = std::make_unique<Cage>();
+  state->set("cage", cage.get());
+  run("cage.opened:add(function(who, n) seen, lives, read = n, alive(who), pcall(function() return who.name end) end)");
+  cage->invalidatePtrs();
+  cage->opened(cage.get(), 3);
+  EXPECT_EQ(evaluate("seen"), "3");
+  EXPECT_EQ(evaluate("lives"), "false");
+  EXPECT_EQ(evaluate("read"), "false");
+}
+
 TEST_F(ScriptTest, ReportsTheLineAndReasonOfAnError) {
   const std::vector<std::array<std::string, 2>> cases = {
       {"local c = Cat()\nc.aeg = 3", "chunk:2: Cat has no aeg"},
