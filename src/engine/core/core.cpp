@@ -59,7 +59,7 @@ void freeUnusedRecords() {
   while (!list.empty()) {  // freeing a record can leave others without a holder
     Record* record = list.back();
     list.pop_back();
-    record->waiting_ = false;
+    if (!std::exchange(record->waiting_, false)) continue;  // emptied, because its constructor has failed
     if (record->holders_ == 0) record->freeRecord();
   }
 }

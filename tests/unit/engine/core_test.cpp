@@ -57,6 +57,18 @@ TEST(Records, WhoseConstructorHasFailedLeaveTheirMemoryToNobody) {
   EXPECT_EQ(kept->row[0], 0);
 }
 
+struct Hasty : Record {
+  Hasty() { const Ref<Hasty> shortly(this); }
+};
+struct HastyAndUnlucky : Hasty {
+  HastyAndUnlucky() { fail("this constructor fails"); }
+};
+
+TEST(Records, MayBeReferencedInAConstructorThatFails) {
+  EXPECT_THROW(make<HastyAndUnlucky>(), Failure);
+  freeUnusedRecords();
+}
+
 TEST(Lists, ShareTheirElementsWithCopies) {
   List<int> empty;
   List<int> other = empty;  // both names share one list, even if it was empty when copied
