@@ -49,7 +49,7 @@ bool isTable(const Class* type) {
   for (; type; type = type->base) {
     if (type->hidden.size()) return false;
     for (const Field& field : type->fields)
-      if (field.type->kind == Kind::other || field.type->kind == Kind::handlers) return false;
+      if (field.constant || field.type->kind == Kind::other || field.type->kind == Kind::handlers) return false;
   }
   return true;
 }
