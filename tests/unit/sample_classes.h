@@ -143,6 +143,10 @@ struct Cage : Thing {
   std::vector<Cage*> row() { return {this}; }
 };
 
+struct Stall {
+  const Area* plot = nullptr;
+};
+
 class Keeper;  // has no table
 
 namespace Zoo {
@@ -170,6 +174,8 @@ inline const std::string& longer(const std::string& a, const std::string& b) { r
 inline std::string_view initial(std::string_view name) { return name.substr(0, 1); }
 inline const char* sign(const char* text) { return text; }
 inline const std::vector<Area>& plots(const std::vector<Area>& all) { return all; }
+inline std::vector<Stall> stalls(const Area& plot) { return {{&plot}}; }
+inline std::vector<const Area*> choose(const Area& plot) { return {&plot}; }
 inline Keeper& relieve(Keeper& keeper) { return keeper; }
 inline std::string nameOf(const Class& type) { return type.name; }
 inline const Class* star = nullptr;

@@ -357,9 +357,10 @@ bool isReachedInPlace(const Type& reference) {
 bool isSealed(const Type& type) {
   if (type.kind == Kind::other) return !isMaybeText(type);
   if (type.kind == Kind::object) return !type.of;
-  if (type.kind == Kind::vector || type.kind == Kind::fixed) return isSealed(*type.element);
+  if (type.kind == Kind::vector || type.kind == Kind::fixed)
+    return leadsToStruct(*type.element) || isSealed(*type.element);
   if (type.kind != Kind::plain || isNamed(type, "Routine")) return false;
-  return !type.of || (type.handling && (!type.handling->create || !type.handling->assign));
+  return !type.of || !type.of->makeStruct || (type.handling && (!type.handling->create || !type.handling->assign));
 }
 
 bool leadsToStruct(const Type& pointer) {

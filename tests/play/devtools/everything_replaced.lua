@@ -22,3 +22,11 @@ expect(replaced > 10000, "more than 10,000 methods can be replaced, not " .. rep
 steps.enterRestaurant()
 tap("GameUI/Bottom/Normal/friend")
 wait(2)
+
+-- A list is pulled back to its start if the scroll view isn't told about the hidden rows.
+local cards = require("shops").list(3, 0)
+local list = cards:getScrollPanel()
+local from = list:position().x
+drag(cards:getTransList()[2].node, -500, 0)
+wait(1)
+expect(list:position().x < from - 300, "a list stays where a finger has moved it: " .. from .. " -> " .. list:position().x)

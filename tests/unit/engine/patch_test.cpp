@@ -117,7 +117,7 @@ TEST_F(PatchTest, MayChangeReferenceArgumentsOnlyDuringTheCall) {
 TEST_F(PatchTest, PassesArgumentsAndResultsOnWithoutCopying) {
   run(R"(
     for _, name in ipairs { 'findLeader', 'pack', 'prizes', 'pair', 'badge', 'longer', 'initial', 'sign', 'plots',
-                            'relieve' } do
+                            'stalls', 'choose', 'relieve' } do
       Zoo[name] = function(...) calls = (calls or 0) + 1; return Zoo.original[name](...) end
     end)");
   Animal::leader = cat;
@@ -139,10 +139,12 @@ TEST_F(PatchTest, PassesArgumentsAndResultsOnWithoutCopying) {
   EXPECT_EQ(Zoo::sign(nullptr), nullptr);
   const std::vector<Area> plots(2);
   EXPECT_EQ(&Zoo::plots(plots), &plots);
+  EXPECT_EQ(Zoo::stalls(plots[1])[0].plot, &plots[1]);
+  EXPECT_EQ(Zoo::choose(plots[1])[0], &plots[1]);
   int place = 0;
   auto& keeper = reinterpret_cast<Keeper&>(place);
   EXPECT_EQ(&Zoo::relieve(keeper), &keeper);
-  EXPECT_EQ(state->run("return calls").value().number(), 11);
+  EXPECT_EQ(state->run("return calls").value().number(), 13);
 
   const auto* stubs = &Ticket::sold();  // its type is private to the class Ticket
   run("function Ticket.stubs() calls = 0; return Ticket.original.stubs() end");
