@@ -58,25 +58,29 @@ Array<byte> ByteArray::getByteArrFromUTF(const std::string& str) {
 
 // ---- the buffer
 
-const Array<byte>& ByteArray::buffer() const {
+static int sizeOf(const Array<byte>& data) {
   if (data.isNull()) fail("a byte array without a buffer");
-  return data;
+  return data.size();
 }
 
-char* ByteArray::pass(int count) {
-  if (currentPos < 0 || count > size() - currentPos) badIndex(long(currentPos) + count - 1, size());
-  char* const passed = reinterpret_cast<char*>(data.raw().data()) + currentPos;
-  currentPos += count;
+// Moves the position on and returns where the bytes lie. Not a method, because a script can replace any method: with a
+// wrong size, the game would write beyond the array.
+static char* pass(Array<byte>& data, int& position, int count) {
+  if (position < 0 || count > sizeOf(data) - position) badIndex(long(position) + count - 1, sizeOf(data));
+  char* const passed = reinterpret_cast<char*>(data.raw().data()) + position;
+  position += count;
   return passed;
 }
 
-char* ByteArray::roomFor(int count) {
-  if (count >= size() - currentPos) {
+static char* roomFor(Array<byte>& data, int& position, int count) {
+  if (count >= sizeOf(data) - position) {
     data = data.copy();
-    data.raw().resize(size_t(size()) + 2 * size_t(count));
+    data.raw().resize(size_t(data.size()) + 2 * size_t(count));
   }
-  return pass(count);
+  return pass(data, position, count);
 }
+
+int ByteArray::size() const { return sizeOf(data); }
 
 Array<byte> ByteArray::toArray() const { return currentPos < size() ? subArray(0, currentPos) : data; }
 
@@ -88,11 +92,11 @@ Array<byte> ByteArray::subArray(int start, int end) const {
 
 // ---- reading
 
-byte ByteArray::readByte() { return fromBigEndian<byte>(pass(BYTE_SIZE)); }
-int16_t ByteArray::readShort() { return fromBigEndian<int16_t>(pass(SHORT_SIZE)); }
-int ByteArray::readInt() { return fromBigEndian<int>(pass(INT_SIZE)); }
-int64_t ByteArray::readLong() { return fromBigEndian<int64_t>(pass(LONG_SIZE)); }
-float ByteArray::readFloat() { return fromBigEndian<float>(pass(FLOAT_SIZE)); }
+byte ByteArray::readByte() { return fromBigEndian<byte>(pass(data, currentPos, BYTE_SIZE)); }
+int16_t ByteArray::readShort() { return fromBigEndian<int16_t>(pass(data, currentPos, SHORT_SIZE)); }
+int ByteArray::readInt() { return fromBigEndian<int>(pass(data, currentPos, INT_SIZE)); }
+int64_t ByteArray::readLong() { return fromBigEndian<int64_t>(pass(data, currentPos, LONG_SIZE)); }
+float ByteArray::readFloat() { return fromBigEndian<float>(pass(data, currentPos, FLOAT_SIZE)); }
 
 std::string ByteArray::readUTF() {
   const int count = uint16_t(readShort());
@@ -117,21 +121,21 @@ Array<byte> ByteArray::readByteArray(int off, int length) const {
 Array<int> ByteArray::bytesToInts(const Array<byte>& bytes) {
   if (bytes.size() < INT_SIZE) return nullptr;
   Array<int> ints(bytes.size() / INT_SIZE);
-  for (int i = 0; i < ints.size(); ++i)
-    ints[i] = fromBigEndian<int>(reinterpret_cast<const char*>(&bytes[i * INT_SIZE]));
+  const auto source = make<ByteArray>(bytes);
+  for (int& number : ints) number = source->readInt();
   return ints;
 }
 
 // ---- writing
 
-void ByteArray::writeByte(int value) { toBigEndian(roomFor(BYTE_SIZE), byte(value)); }
-void ByteArray::writeShort(int value) { toBigEndian(roomFor(SHORT_SIZE), int16_t(value)); }
-void ByteArray::writeInt(int value) { toBigEndian(roomFor(INT_SIZE), value); }
-void ByteArray::writeLong(int64_t value) { toBigEndian(roomFor(LONG_SIZE), value); }
+void ByteArray::writeByte(int value) { toBigEndian(roomFor(data, currentPos, BYTE_SIZE), byte(value)); }
+void ByteArray::writeShort(int value) { toBigEndian(roomFor(data, currentPos, SHORT_SIZE), int16_t(value)); }
+void ByteArray::writeInt(int value) { toBigEndian(roomFor(data, currentPos, INT_SIZE), value); }
+void ByteArray::writeLong(int64_t value) { toBigEndian(roomFor(data, currentPos, LONG_SIZE), value); }
 
 void ByteArray::writeByteArray(const Array<byte>& src) {
   const std::string bytes(viewOf(src));  // a copy, because `src` may be the buffer itself
-  if (!bytes.empty()) bytes.copy(roomFor(src.size()), bytes.size());
+  if (!bytes.empty()) bytes.copy(roomFor(data, currentPos, src.size()), bytes.size());
 }
 
 Array<byte> ByteArray::intsToBytes(const Array<int>& ints) {

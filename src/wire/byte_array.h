@@ -17,7 +17,7 @@ class ByteArray : public Record {
   explicit ByteArray(int size) : data(Array<byte>(DEFAULT_SIZE)) {}
 
   // ---- the buffer
-  int size() const { return buffer().size(); }  // of the whole array, not only of what was written
+  int size() const;  // of the whole array, not only of what was written
   int length() const { return size(); }
   void resetPosition() { currentPos = 0; }
   void end() { resetPosition(); }
@@ -60,10 +60,6 @@ class ByteArray : public Record {
   int currentPos = 0;
 
  private:
-  const Array<byte>& buffer() const;
-  char* pass(int count);
-  char* roomFor(int count);
-
   Array<byte> data = nullptr;
 };
 

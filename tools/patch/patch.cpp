@@ -45,15 +45,13 @@ bool isMethodOfTheGame(StringRef symbol) {
   return names > 0;
 }
 
-// Whether the function gets no patch point. The place of its source decides, so that no header needs a mark. Byte
-// arrays work on plain memory: they would write beyond it if a script told them another size. Where a function is
-// called that never returns, no code follows.
+// Whether the function gets no patch point. The folder of its source decides, so that no header needs a mark. If a
+// function never returns, no code follows its calls, so a script's function couldn't return either.
 bool isLeftOut(const Function& function) {
   const DISubprogram* place = function.getSubprogram();
   if (!place || function.doesNotReturn()) return true;
   const std::string file = (place->getDirectory() + "/" + place->getFilename()).str();
-  return any_of(ArrayRef<StringRef>{"/src/engine/", "/server/", "/src/wire/byte_"},
-                [&](StringRef part) { return StringRef(file).contains(part); });
+  return StringRef(file).contains("/src/engine/") || StringRef(file).contains("/server/");
 }
 
 // ---- patch points

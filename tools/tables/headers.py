@@ -337,7 +337,7 @@ class Headers:
 
     def is_engines_own(self, member, public):
         """Whether nobody else may touch this member: a wrong value in the engine damages memory."""
-        return not public and OWN.search(os.path.normpath(member.location.file.name)) is not None
+        return not public and "/src/engine/" in os.path.normpath(member.location.file.name)
 
     def read_field(self, cursor, owner, public):
         if cursor.is_bitfield() or not cursor.spelling or self.is_engines_own(cursor, public):
