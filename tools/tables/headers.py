@@ -15,12 +15,7 @@ NUMBERS = {
     TypeKind.FLOAT: "float32", TypeKind.DOUBLE: "float64",
 }
 ARRAY = re.compile(r"std::array<.*, (\d+)U?L*>")
-# Also a list of pointers, but no function.
-ADDRESS = re.compile(r"[*&](const)?[ >]*$")
-OWN = re.compile("/src/(engine/|wire/byte_)")  # where private members are out of reach
 MARKED = {33: "num", 34: "numf", 35: "numl"}
-# Types that only point to a value. Its owner doesn't know of the fields that point there.
-LENT = ("void*", "const char*", "std::string_view")
 
 
 def is_constant(type):
@@ -145,7 +140,7 @@ class Headers:
         for member in cursor.get_children():  # an object that can't be copied belongs to a place in the code
             if member.kind == CursorKind.CONSTRUCTOR and member.is_copy_constructor() and member.is_deleted_method():
                 made.is_closed = True
-            if member.kind == CursorKind.FIELD_DECL and ADDRESS.search(member.type.get_canonical().spelling):
+            if member.kind == CursorKind.FIELD_DECL and self.is_lent(self.type_of(member.type)):
                 made.is_closed = True  # its methods would go on using what a script has destroyed
         if made.is_closed:
             made.makers = []
@@ -353,11 +348,16 @@ class Headers:
             if canonical.kind == TypeKind.RECORD and self.derives_from(canonical.get_declaration(), "Record"):
                 self.complain(cursor, f"{owner.name}::{cursor.spelling} holds a record itself: write "
                               f"Ref<{cursor.type.spelling}> and make it with make<>()")
-        if type.text in LENT or type.element and type.element.text in LENT:
-            owner.is_closed |= public
+        if self.is_lent(type):
             return
         field = Field(cursor.spelling, type, offset=cursor.get_field_offsetof() // 8, constant=is_constant(cursor.type))
         (owner.fields if public else owner.hidden).append(field)
+
+    def is_lent(self, type):
+        """Whether the type only points to a value, or is a list of such. The value's owner doesn't know who points
+        there."""
+        return type.text in ("void*", "const char*", "std::string_view") or bool(type.element) and self.is_lent(
+            type.element)
 
     def is_object(self, declared):
         return any(self.derives_from(declared, kind) for kind in ("Record", "Thing", "Part"))
@@ -390,7 +390,7 @@ class Headers:
         type = self.type_of(written)
         if type.kind in ("other", "object") or not cursor.spelling or cursor.tls_kind != cindex.TLSKind.NONE:
             return
-        constant = is_constant(written) or type.text in LENT
+        constant = is_constant(written) or self.is_lent(type)
         in_class = cursor.semantic_parent.kind in CLASSES
         valued = any(part.kind.is_expression() for part in cursor.get_children())
         spelled = self.spelled_scope(owner) + cursor.spelling
