@@ -520,8 +520,9 @@ class Headers:
             if target.kind in (TypeKind.CHAR_S, TypeKind.SCHAR) and target.is_const_qualified():
                 return Type("chars", name, "const char*")
             of = self.name_of(target.get_declaration()) if target.kind == TypeKind.RECORD else None
-            text = f"const {GAME}::Class*" if of == "Class" else "void*"  # a class never goes, so it isn't lent
-            return Type("pointer" if of and ">" not in target.spelling else "other", name, text, of=of)
+            if of == "Class":
+                return Type("type", name, f"const {GAME}::Class*")
+            return Type("pointer" if of and ">" not in target.spelling else "other", name, "void*", of=of)
         if type.kind == TypeKind.RECORD:
             return self.describe_class(type, name)
         if type.kind == TypeKind.CONSTANTARRAY:

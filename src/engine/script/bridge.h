@@ -104,7 +104,6 @@ ScriptHandle* handleAt(lua_State* lua, int index);  // null for any other value
 // ---- values
 inline bool isConstant(const Type& reference) { return std::string_view(reference.name).starts_with("const "); }
 inline bool isClass(const Type& type) { return std::string_view(type.name) == "Class"; }
-inline bool leadsToClass(const Type& pointer) { return std::string_view(pointer.name) == "const Class*"; }
 void push(lua_State* lua, const Type& type, void* at);  // structs and vectors as copies
 void pushRecord(lua_State* lua, Record* record);
 void pushThing(lua_State* lua, Thing* thing);

@@ -228,10 +228,6 @@ bool mayBeNil(const Type& type) {
 void* pointerAt(lua_State* lua, int index, const Type& type) {
   if (lua_isnil(lua, index)) return nullptr;
   const ScriptHandle* handle = handleAt(lua, index);
-  if (leadsToClass(type)) {
-    if (!handle || handle->sort != ScriptHandle::type) misfit(lua, index, type);
-    return const_cast<Class*>(handle->of);
-  }
   if (handle && !type.of && isOf(*handle, type)) return handle->object_();
   if (!handle || handle->sort != ScriptHandle::object || !isA(handle->of, type.of)) misfit(lua, index, type);
   return handle->object_();
@@ -319,13 +315,13 @@ void push(lua_State* lua, const Type& type, void* at) {
     case Kind::record: return pushRecord(lua, static_cast<AnyRef*>(at)->record);
     case Kind::thing: return pushThing(lua, static_cast<AnyPtr*>(at)->thing());
     case Kind::pointer:
-      if (leadsToClass(type)) {
-        const Class* found = *static_cast<const Class**>(at);
-        return found ? pushClass(lua, *found) : lua_pushnil(lua);
-      }
       if (leadsToStruct(type)) fail(std::string("scripts can't keep a ") + type.name);
       return pushObject(lua, type.of, *static_cast<void**>(at));
     case Kind::object: return pushObject(lua, type.of, at);
+    case Kind::type: {
+      const Class* found = *static_cast<const Class**>(at);
+      return found ? pushClass(lua, *found) : lua_pushnil(lua);
+    }
     case Kind::reference: return push(lua, *type.element, at);
     case Kind::list:
     case Kind::array: return type.handling->isNull(at) ? lua_pushnil(lua) : pushOwned(lua, type, at);
@@ -364,8 +360,7 @@ bool isSealed(const Type& type) {
 }
 
 bool leadsToStruct(const Type& pointer) {
-  return pointer.kind == Kind::pointer && !leadsToClass(pointer) && !isA(pointer.of, &recordClass()) &&
-         !isA(pointer.of, &thingClass());
+  return pointer.kind == Kind::pointer && !isA(pointer.of, &recordClass()) && !isA(pointer.of, &thingClass());
 }
 
 Place placeDuringCall(const char* name, void* at, std::shared_ptr<void>& underWay) {
@@ -456,6 +451,12 @@ void read(lua_State* lua, int index, const Type& type, void* at) {
     }
     case Kind::thing: *static_cast<AnyPtr*>(at) = AnyPtr(static_cast<Thing*>(pointerAt(lua, index, type))); return;
     case Kind::pointer: *static_cast<void**>(at) = pointerAt(lua, index, type); return;
+    case Kind::type: {
+      if (!fits(lua, index, type, Fit::any)) misfit(lua, index, type);
+      const ScriptHandle* handle = handleAt(lua, index);  // null for nil
+      *static_cast<const Class**>(at) = handle ? handle->of : nullptr;
+      return;
+    }
     case Kind::list:
     case Kind::array:
     case Kind::vector:
@@ -498,6 +499,7 @@ void* lastingReference(lua_State* lua, int index, const Type& type) {
 bool fits(lua_State* lua, int index, const Type& type, Fit fit) {
   const int given = lua_type(lua, index);
   const ScriptHandle* handle = handleAt(lua, index);
+  if (handle && isOf(*handle, type)) return true;
   switch (type.kind) {
     case Kind::boolean: return given == LUA_TBOOLEAN;
     case Kind::byte:
@@ -518,10 +520,9 @@ bool fits(lua_State* lua, int index, const Type& type, Fit fit) {
     case Kind::record:
     case Kind::thing:
     case Kind::pointer:
-      if (handle && handle->sort == ScriptHandle::type) return leadsToClass(type);
-      if (handle && !type.of && isOf(*handle, type)) return true;
       return given == LUA_TNIL || (handle && handle->sort == ScriptHandle::object && isA(handle->of, type.of));
-    case Kind::object: return handle && (type.of ? isA(handle->of, type.of) : isOf(*handle, type));
+    case Kind::object: return handle && isA(handle->of, type.of);
+    case Kind::type: return given == LUA_TNIL || (handle && handle->sort == ScriptHandle::type);
     case Kind::reference: return fits(lua, index, *type.element, fit);
     case Kind::list:
     case Kind::array:
@@ -534,11 +535,8 @@ bool fits(lua_State* lua, int index, const Type& type, Fit fit) {
     case Kind::plain:
       if (isNamed(type, "Routine")) return given == LUA_TFUNCTION || (handle && handle->sort == ScriptHandle::value);
       if (handle && handle->sort == ScriptHandle::type) return isClass(type);
-      if (handle && !type.of) return isOf(*handle, type);
       return given == LUA_TTABLE || (handle && handle->sort == ScriptHandle::object && isA(handle->of, type.of));
-    case Kind::other:
-      if (handle) return isOf(*handle, type);
-      return isMaybeText(type) && (given == LUA_TNIL || given == LUA_TSTRING);
+    case Kind::other: return isMaybeText(type) && (given == LUA_TNIL || given == LUA_TSTRING);
     default: return false;
   }
 }

@@ -49,6 +49,7 @@ enum class Kind : uint8_t {
   plain,        // a plain struct by value: vector, colour, rectangle (`of`, its fields)
   pointer,      // of*; `of` may be a record, a thing or anything else
   object,       // the `of` itself, a record or thing: only behind a reference
+  type,         // const Class*
   reference,    // element&, only of parameters and results
   chars,        // const char*
   view,         // std::string_view
