@@ -7,7 +7,8 @@ namespace game {
 const Method* findMethod(const Class& type, std::string_view name) {
   for (const Class* one = &type; one; one = one->base)
     for (const Method& method : one->methods)
-      if (method.name == name && method.callable()) return &method;
+      if (method.name == name && !method.isStatic && method.result->kind == Kind::nothing && method.callable())
+        return &method;
   return nullptr;
 }
 
@@ -16,7 +17,6 @@ bool hasMethod(const Component& component, const std::string& method) { return f
 void callMethod(Component& component, const std::string& name, Node* sender, bool down) {
   const Method* method = findMethod(classOf(component), name);
   if (!method) fail(std::string(classOf(component).name) + " has no method " + name);
-  if (method->isStatic || method->result->kind != Kind::nothing) fail(name + " isn't made for events");
   Ptr<Node> held = sender;
   std::vector<void*> values{&component};
   for (const Type* type : method->arguments) {

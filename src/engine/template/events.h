@@ -7,7 +7,8 @@
 
 namespace game {
 
-// Own methods first, then those of the base classes.
+// Returns the first method of this name that works on an object and returns nothing; null if there is none. Own methods
+// come first, then those of the base classes.
 const Method* findMethod(const Class& type, std::string_view name);
 bool hasMethod(const Component& component, const std::string& method);
 // The method may take the node that sent the event, and after it whether the finger went down ("press").

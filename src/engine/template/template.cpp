@@ -293,8 +293,7 @@ class Reader {
   bool setByMethod(const pugi::xml_node& xml, Component& component, const std::string& name, const std::string& value) {
     const std::string wanted = "set" + std::string(1, char(std::toupper(uint8_t(name[0])))) + name.substr(1);
     const Method* method = findMethod(classOf(component), wanted);
-    if (!method || method->arguments.size() != 1 || method->isStatic || method->result->kind != Kind::nothing)
-      return false;
+    if (!method || method->arguments.size() != 1) return false;
     const Type* type = method->arguments[0];
     if (type->kind == Kind::reference) type = type->element;
     if (!type->handling) return false;

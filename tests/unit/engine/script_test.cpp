@@ -255,7 +255,7 @@ TEST_F(ScriptTest, CannotDamageMemory) {
       {"sceneRoot():setParent(newTemplate('top'))", "has no parent"},
       {"addChild(node, 'lost'):invalidatePtrs(); return node:children()[1].name", "Node is gone"},
       {"callMethod(node:add(UIDovPlayer), 'setBoxCollider', node)", "an event can't give"},
-      {"callMethod(node:add(Camera), 'setCurrent', node)", "isn't made for events"},
+      {"callMethod(node:add(Camera), 'setCurrent', node)", "has no method setCurrent"},
       {"TouchPoint()", "can't make a TouchPoint"},
       {"scoreInLine(RankKind())", "can't keep"},
       {"Cat().holders_ = 0", "has no holders_"},
