@@ -20,7 +20,12 @@ class Run : public RunningRoutine {
   void end() {
     for (; !stack.empty(); stack.pop_back()) stack.back().destroy();
   }
-  bool over() const override { return stack.empty(); }
+  bool over() const { return stack.empty(); }
+  bool isRunning() const override { return !over() && !stopped; }
+  void stop() override {
+    stopped = true;
+    if (!inside) end();
+  }
 
   void resume() {
     inside = true;
@@ -82,22 +87,11 @@ RoutineRef start(const Thing* owner, Routine routine) {
   return running;
 }
 
-static Run& runOf(const RoutineRef& running) { return static_cast<Run&>(*running); }
-
-void stop(const RoutineRef& running) {
-  if (!running) return;
-  Run& run = runOf(running);
-  run.stopped = true;
-  if (!run.inside) run.end();
-}
-
 void stopAll(const Thing* owner) {
   const auto list = runningRoutines();
   for (const auto& running : list)
-    if (running->owner.thing() == owner) stop(running);
+    if (running->owner.thing() == owner) running->stop();
 }
-
-bool isRunning(const RoutineRef& running) { return running && !runOf(running).over() && !runOf(running).stopped; }
 
 static Routine timer(double time, std::function<void()> call) {
   co_await seconds(time);

@@ -76,17 +76,21 @@ inline auto Routine::promise_type::await_transform(Routine other) {
   return Inner{inner};
 }
 
-// A routine that start() has made. Abstract, so that scripts can't make one.
+// A routine that start() has begun. Abstract, so that scripts can't make one.
 class RunningRoutine : public Record {
-  virtual bool over() const = 0;
+ public:
+  virtual bool isRunning() const = 0;
+  virtual void stop() = 0;  // a routine that stops itself still runs to its next wait
 };
 using RoutineRef = Ref<RunningRoutine>;
 
 // Runs the routine to its first wait inside this call, and then on in later frames, also while its owner is hidden.
 RoutineRef start(const Thing* owner, Routine routine);
-void stop(const RoutineRef& running);  // a routine that stops itself still runs to its next wait
+inline void stop(const RoutineRef& running) {
+  if (running) running->stop();
+}
 void stopAll(const Thing* owner);
-bool isRunning(const RoutineRef& running);
+inline bool isRunning(const RoutineRef& running) { return running && running->isRunning(); }
 
 // Calls `call` once after `seconds`, unless the owner is destroyed before; stop() cancels it.
 RoutineRef after(const Thing* owner, double seconds, std::function<void()> call);
