@@ -1,7 +1,7 @@
 // Classes and their members, as scripts see them.
 #include "engine/core/log.h"
 #include "engine/script/bridge.h"
-#include "engine/tables/patch.h"
+#include "engine/tables/table.h"
 
 namespace game::bridge {
 
@@ -86,8 +86,10 @@ int callObject(lua_State* lua) {  // e.g. grid(x, y)
 }
 
 int endOfBox(lua_State* lua) {
-  const OriginalsOnly whileLuaFreesMemory;
-  handleAt(lua, 1)->~ScriptHandle();
+  ScriptHandle& handle = *handleAt(lua, 1);
+  // Destructors can call functions that a script has replaced, and no script may run while Lua frees memory.
+  if (handle.copy || handle.place) make<Former<ScriptHandle>>()->value = std::move(handle);
+  handle.~ScriptHandle();
   return 0;
 }
 

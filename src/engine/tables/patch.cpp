@@ -140,7 +140,4 @@ void callOriginal(const Method& method, void** values, void* result) {
   method.call(values, result);
 }
 
-OriginalsOnly::OriginalsOnly() : before_(std::exchange(patch_skip, 1)) {}
-OriginalsOnly::~OriginalsOnly() { patch_skip = before_; }
-
 }  // namespace game

@@ -16,15 +16,4 @@ void restoreAll(const void* owner);
 // Runs the original method. The calls that it makes, also to itself, run the replacements again.
 void callOriginal(const Method& method, void** values, void* result);
 
-// While one of these exists, only original methods run.
-class OriginalsOnly {
- public:
-  OriginalsOnly();
-  ~OriginalsOnly();
-  OriginalsOnly(const OriginalsOnly&) = delete;
-
- private:
-  const uintptr_t before_;
-};
-
 }  // namespace game
