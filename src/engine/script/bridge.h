@@ -1,7 +1,6 @@
 // Shared by the files of this folder: the connection between Lua and the tables of classes (engine/tables).
 #pragma once
 #include <memory>
-#include <thread>
 #if _GLIBCXX_RELEASE > 12  // Debian 13 has built Lua for C++ with the names of C++, and Debian 12 with those of C
 #include <lauxlib.h>
 #include <lualib.h>
@@ -25,7 +24,6 @@ struct Core {
   bool disposed = false;
   std::string lostError;  // the error of a coroutine that the script resumed itself
   std::weak_ptr<Core> self;
-  const std::thread::id home = std::this_thread::get_id();  // the main thread
 
   lua_State* state() const;  // the running coroutine, else `main`
   void closeIfIdle();

@@ -3,7 +3,6 @@
 #include <map>
 
 #include "engine/core/log.h"
-#include "engine/scene/scene.h"
 #include "engine/script/bridge.h"
 #include "engine/tables/patch.h"
 
@@ -28,13 +27,7 @@ HeldFunction::HeldFunction(lua_State* lua, int index) : core(coreOf(lua).self.lo
 }
 
 HeldFunction::~HeldFunction() {
-  const auto release = [core = core, reference = reference] {
-    if (core->main) luaL_unref(core->main, LUA_REGISTRYINDEX, reference);
-  };
-  if (std::this_thread::get_id() == core->home)
-    release();
-  else
-    post(release);  // the game has passed the function on to another thread
+  if (core->main) luaL_unref(core->main, LUA_REGISTRYINDEX, reference);
 }
 
 static int addTrace(lua_State* lua) {

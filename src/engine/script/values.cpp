@@ -1,7 +1,6 @@
 // Converts values between the game and scripts.
 #include <cstring>
 #include <optional>
-#include <thread>
 
 #include "engine/scene/routine.h"
 #include "engine/script/bridge.h"
@@ -145,13 +144,11 @@ void readFunction(lua_State* lua, int index, const Type& type, void* at) {
   } else if (handle && isOf(*handle, type)) {
     type.handling->assign(at, handle->object_());
   } else if (lua_isfunction(lua, index) && type.signature) {
-    type.signature->bind(at, nullptr,
-                         [held = std::make_shared<HeldFunction>(lua, index), signature = type.signature,
-                          home = std::this_thread::get_id()](auto values, auto resultAt) {
-                           if (std::this_thread::get_id() != home)
-                             fail("a script's function can't run on another thread");
-                           callHeld(*held, nullptr, *signature->result, signature->arguments, values, resultAt);
-                         });
+    type.signature->bind(
+        at, nullptr,
+        [held = std::make_shared<HeldFunction>(lua, index), signature = type.signature](auto values, auto resultAt) {
+          callHeld(*held, nullptr, *signature->result, signature->arguments, values, resultAt);
+        });
   } else {
     misfit(lua, index, type);
   }
