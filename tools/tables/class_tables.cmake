@@ -8,10 +8,10 @@ if(SANITIZED)
 endif()
 
 # No script may reach these: the first guards the player's files, and with the others a script could damage memory.
-set(CLOSED
-  "/src/(engine/(closed/|tables/|script/bridge|scene/(tree|workers)|draw/(batch|sheet|texture_memory|transparent_figures))"
-  "|wire/byte_stream|defs/reading/columns)")
-string(JOIN "" CLOSED ${CLOSED})
+set(CLOSED engine/closed/ engine/tables/ engine/script/bridge engine/scene/tree engine/scene/workers engine/draw/batch
+  engine/draw/sheet engine/draw/texture_memory engine/draw/transparent_figures wire/byte_stream defs/reading/columns)
+list(JOIN CLOSED "|" CLOSED)
+set(CLOSED "/src/(${CLOSED})")
 
 # class_tables(TARGET ROOT HEADER...): adds the tables of the classes in these headers, one file for each folder. The
 # headers are included from ROOT.

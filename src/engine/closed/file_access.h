@@ -1,8 +1,8 @@
 // Once a script of a joined server runs, the game reaches only the files that were opened here before.
 //
 // Such a script can call and change nearly all of the game's code. So whatever opens a file by its path, mostly
-// `Files`, asks here first, and scripts know nothing of this folder: src/CMakeLists.txt leaves it out of the tables of
-// classes. This stops scripts, but not somebody who damages the game's memory through them.
+// `Files`, asks here first. Scripts can't reach this folder, because the tables of classes leave it out. This stops
+// scripts, but not somebody who damages the game's memory through them.
 #pragma once
 #include <string>
 

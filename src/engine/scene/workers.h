@@ -1,4 +1,4 @@
-// Work for other threads. Scripts can't reach it: what they would give away must stay on the main thread.
+// Work for other threads. Scripts can't reach it, because their functions and objects must stay on the main thread.
 #pragma once
 #include <functional>
 

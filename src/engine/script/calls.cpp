@@ -132,7 +132,7 @@ int invokeSealed(lua_State* lua, const Method& method, Call call, void** values,
     pushPart(lua, result, placeDuringCall(result.name, passedOnCall->resultAt, passedOnCall->sealed), nullptr, false);
     return 1;
   }
-  if (!result.handling) fail(std::string("scripts can't keep a ") + result.name);  // nor is its size known
+  if (!result.handling) fail(std::string("scripts can't keep a ") + result.name);  // not even its size is known
   auto room = std::make_unique<std::max_align_t[]>(result.size / sizeof(std::max_align_t) + 1);
   call(method, values, room.get());
   const std::shared_ptr<std::max_align_t[]> resultAt(room.release(), [&result](std::max_align_t* at) {

@@ -216,7 +216,7 @@ int callSignature(lua_State* lua) {
   return 1;
 }
 
-// Scripts can call these functions for anything, also for a list that is constant.
+// Returns the handlers that add() or clear() is called for. A script can pass anything, e.g. button.click.add(7, f).
 const ScriptHandle& handlersAt(lua_State* lua) {
   const ScriptHandle* handle = handleAt(lua, 1);
   if (!handle || handle->sort != ScriptHandle::handlers) fail("these are no handlers");

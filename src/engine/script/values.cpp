@@ -42,7 +42,7 @@ std::string textAt(lua_State* lua, int index, const Type& type) {
 using MaybeText = std::optional<std::string>;
 bool isMaybeText(const Type& type) { return type.handling == &handling<MaybeText>; }
 
-// ---- plain structs become tables; those with private members become objects
+// ---- plain structs. They become tables if scripts can set all their fields, else objects
 
 bool isTable(const Class* type) {
   for (; type; type = type->base) {
@@ -595,7 +595,7 @@ void pushThing(lua_State* lua, Thing* thing) {
   const Class* type = &classOf(*thing);
   if (pushKnown(lua, thing, type)) return;
   AnyPtr held(thing);
-  if (!held.place) held.place = 1;  // it only waits to be freed. No generation is 0, so the script can't use it
+  if (!held.place) held.place = 1;  // destroyed, but not freed yet: as no thing has generation 0, each use fails
   pushNew(lua, type, thing)->thing = held;
   pushMetatable(lua, *type);
   lua_setmetatable(lua, -2);

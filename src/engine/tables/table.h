@@ -125,7 +125,7 @@ constexpr Handling handlingOf() {
       const auto found = map.find(*static_cast<const Key*>(key));
       return found == map.end() ? nullptr : &found->second;
     };
-    made.erase = [](void* map, const void* key) {  // whoever walks the map may be at this entry
+    made.erase = [](void* map, const void* key) {  // freed later: a function that walks the map may be at it
       make<Former<typename T::node_type>>()->value = static_cast<T*>(map)->extract(*static_cast<const Key*>(key));
     };
     made.after = [](void* at, const void* key) -> std::pair<const void*, void*> {
