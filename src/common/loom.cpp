@@ -1,9 +1,7 @@
 #include "common/loom.h"
 
-#include <atomic>
 #include <deque>
 #include <mutex>
-#include <thread>
 
 #include "engine/core/log.h"
 #include "engine/scene/clock.h"
@@ -52,7 +50,6 @@ struct CallQueues {
   CallQueue orderEvents, immEvents;
   CallQueue delayEvents;  // by the device's clock
   int delay = 0;          // frames until the next ordered event
-  std::atomic<int> numThreads = 0;
 };
 CallQueues& queues() {
   static auto* all = new CallQueues;  // never deleted: other threads may still post while the process ends
@@ -87,20 +84,7 @@ void Loom::QueueOnMainThread(PostEvent action, float time) {
   queues().delayedActions.add(std::move(action), Clock::time() + time);
 }
 
-void Loom::RunAsync(PostEvent action) {
-  if (InUse::any()) return post(std::move(action));  // a script could pass a call of the game's, for the main thread
-  while (queues().numThreads >= maxThreads) std::this_thread::sleep_for(std::chrono::milliseconds(1));
-  std::thread([action = std::move(action)]() mutable {
-    try {
-      action();
-    } catch (const std::exception& failure) {
-      Log::write(Log::normal, std::string("work on a thread ended: ") + failure.what());
-    }
-    post([spent = std::move(action)] {});  // the records that it holds may be freed only on the main thread
-    --queues().numThreads;
-  }).detach();
-  ++queues().numThreads;
-}
+void Loom::RunAsync(PostEvent action) { post(std::move(action)); }
 
 void PellixRunnable::postRunnable(PostEvent even) { queues().orderEvents.add(std::move(even)); }
 void PellixRunnable::postRunnableIm(PostEvent even) { queues().immEvents.add(std::move(even)); }

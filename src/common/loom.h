@@ -1,4 +1,4 @@
-// Runs calls later, or on another thread. Any thread may ask for this. The calls survive scene changes, so a call that
+// Runs calls later on the main thread. Any thread may ask for this. The calls survive scene changes, so a call that
 // uses a thing must hold it by a `Ptr`.
 #pragma once
 #include <functional>
@@ -9,13 +9,9 @@ using PostEvent = std::function<void()>;
 
 namespace Loom {
 
-inline int maxThreads = 512;
-
 // Runs `action` before the hooks of the next frame, or of the first frame after `time` seconds of game time.
 void QueueOnMainThread(PostEvent action, float time = 0);
-// Runs `action` on a thread of its own. It may use only bytes and files, and not even copy a record. If `maxThreads`
-// are running, this waits for one to end.
-void RunAsync(PostEvent action);  // for scripts
+void RunAsync(PostEvent action);  // for scripts; in the next frame, because they can use only the main thread
 
 }  // namespace Loom
 

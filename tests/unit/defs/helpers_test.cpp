@@ -4,7 +4,6 @@
 #include <climits>
 #include <regex>
 #include <set>
-#include <thread>
 
 #include "api/store.h"
 #include "common/logger.h"
@@ -221,24 +220,9 @@ TEST_F(CallsForLater, EachQueueRunsItsCallsInTheRightFrames) {
   for (const char* name : {"i", "j"}) PellixRunnable::postRunnableIm(note(name));
   for (const char* name : {"x", "y"}) PellixRunnable::postRunnableDelay(note(name), 100);
   Loom::QueueOnMainThread(note("late"), 0.5f);
-  Loom::QueueOnMainThread([&] { Loom::QueueOnMainThread(note("inner")); });
+  Loom::RunAsync([&] { Loom::QueueOnMainThread(note("inner")); });
   runFrames(20);
   EXPECT_EQ(ran, "a1 inner2 i2 j3 y4 x4 b7 c12 late16 ");
-}
-
-TEST_F(CallsForLater, AsyncWorkWaitsForAFreeThreadAndReturnsToTheMainThread) {
-  const int usual = std::exchange(Loom::maxThreads, 1);
-  std::atomic<bool> firstIsOver = false;
-  bool waited = false, back = false;
-  Loom::RunAsync([&] {
-    std::this_thread::sleep_for(std::chrono::milliseconds(30));
-    firstIsOver = true;
-    fail("a failing job must free its thread all the same");
-  });
-  Loom::RunAsync([&] { Loom::QueueOnMainThread([&, over = firstIsOver.load()] { waited = over, back = true; }); });
-  Loom::maxThreads = usual;
-  runUntil([&] { return back; });
-  EXPECT_TRUE(waited);
 }
 
 }  // namespace
