@@ -1,5 +1,6 @@
 #include "ui/core/user_info.h"
 
+#include <map>
 #include <variant>
 
 #include "common/installation.h"
@@ -129,9 +130,9 @@ static void setAndSave(Value& field, Value value) {
 
 // ---- the saved login
 
-static const std::pair<std::string, std::string&> kServices[] = {{"QQ", openId_QQ},    {"WX", openId_Weixin},
-                                                                 {"WB", openId_Weibo}, {"GG", openId_GG},
-                                                                 {"FB", openId_FB},    {"AP", openId_AP}};
+static const std::map<std::string, std::string*> kOpenIds = {{"QQ", &openId_QQ},    {"WX", &openId_Weixin},
+                                                             {"WB", &openId_Weibo}, {"GG", &openId_GG},
+                                                             {"FB", &openId_FB},    {"AP", &openId_AP}};
 
 void setUserAccountPwd(const std::string& account, const std::string& pwd) {
   if (loginType == LOGIN_TYPE_NORMAL || loginType == LOGIN_TYPE_DEVICEID) {
@@ -139,8 +140,9 @@ void setUserAccountPwd(const std::string& account, const std::string& pwd) {
     user_Pwd = isRecordPwd ? pwd : "";
   }
   // The id was saved before the login, but perhaps for a server that another one has replaced since.
-  for (const auto& [service, openId] : kServices)
-    if (loginType == service && account.starts_with(service + "#")) openId = account.substr(service.size() + 1);
+  const auto openId = kOpenIds.find(loginType);
+  if (openId != kOpenIds.end() && account.starts_with(loginType + "#"))
+    *openId->second = account.substr(loginType.size() + 1);
   saveInfo();
 }
 
@@ -153,16 +155,16 @@ void setRecordPwd(bool flag) {
 void setAutoLogin(bool flag) { setAndSave(isAutoLogin, flag); }
 void setShowPwd(bool on) { setAndSave(isShowPwd, on); }
 
-static void logInThrough(const char* service, std::string& field, const std::string& openId) {
+static void logInThrough(const std::string& service, const std::string& openId) {
   loginType = service;
-  setAndSave(field, openId);
+  setAndSave(*kOpenIds.at(service), openId);
 }
-void setOpen_QQ(const std::string& openId) { logInThrough("QQ", openId_QQ, openId); }
-void setOpen_Weixin(const std::string& openId) { logInThrough("WX", openId_Weixin, openId); }
-void setOpen_Weibo(const std::string& openId) { logInThrough("WB", openId_Weibo, openId); }
-void setOpen_GG(const std::string& openId) { logInThrough("GG", openId_GG, openId); }
-void setOpen_FB(const std::string& openId) { logInThrough("FB", openId_FB, openId); }
-void setOpen_AP(const std::string& openId) { logInThrough("AP", openId_AP, openId); }
+void setOpen_QQ(const std::string& openId) { logInThrough("QQ", openId); }
+void setOpen_Weixin(const std::string& openId) { logInThrough("WX", openId); }
+void setOpen_Weibo(const std::string& openId) { logInThrough("WB", openId); }
+void setOpen_GG(const std::string& openId) { logInThrough("GG", openId); }
+void setOpen_FB(const std::string& openId) { logInThrough("FB", openId); }
+void setOpen_AP(const std::string& openId) { logInThrough("AP", openId); }
 
 // ---- switches
 

@@ -61,10 +61,12 @@ TEST_F(UserInfoTest, EachServerHasItsOwnSavedLogin) {
   EXPECT_EQ(savedAt("4"), "lili:sweet.tooth:lili's id");
   EXPECT_EQ(savedAt("5"), "::") << "no server may learn the login of another one";
   EXPECT_EQ(loginType, "QQ") << "the player begins at a new server with the same kind of login";
+  setUserAccountPwd("QQ#lili's id", "made by the game");
+  EXPECT_EQ(savedAt("5"), "::lili's id") << "the id was chosen before the game knew which server it would enter";
   loginType = LOGIN_TYPE_NORMAL;
   setUserAccountPwd("guest", "bitter.almond");
   EXPECT_EQ(savedAt("4"), "lili:sweet.tooth:lili's id");
-  EXPECT_EQ(savedAt("5"), "guest:bitter.almond:");
+  EXPECT_EQ(savedAt("5"), "guest:bitter.almond:lili's id");
 }
 
 TEST_F(UserInfoTest, ALoginOfTheFirstBuildsBelongsToTheFirstServerAtItsAddress) {
