@@ -141,11 +141,10 @@ static void registerPlayer(Caller& caller, X10101Request& request, X10101Respons
   needSameTables(request.tables);
   const std::string device = request.extraInfo ? request.extraInfo->device_id : "";
   Account* account = playerNamed(request.phone);
-  // The game of a returning player asks before it opens a new account, so this isn't counted as one.
-  need(account || isTyped || !request.isReturning, Reply::ERROR_GONE);
+  const bool isNew = !account && !request.isReturning;
   // A player who types a name must be told whether it is taken. So each attempt costs as much as a new account, or
   // somebody could try out many names.
-  if (!account || isTyped) needRoomForNewcomers(caller);
+  if (isNew || isTyped) needRoomForNewcomers(caller);
   if (account) {
     // A returning visitor only asks whether the account still exists, and then proves the password by logging in.
     if (request.isReturning && isVisitor(request.phone)) return;
@@ -153,6 +152,7 @@ static void registerPlayer(Caller& caller, X10101Request& request, X10101Respons
     need(!isTyped || !hasLoggedIn(*account), Reply::ERROR_NAME_TAKEN);
     needItsPassword(caller, *account, request, device);
   } else {
+    need(isNew, Reply::ERROR_GONE);
     if (!caller.isInside) needFreeDisk();
     account = &openAccount(request);
   }
