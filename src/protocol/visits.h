@@ -76,7 +76,8 @@ struct VisitRequest : Request {
   void countFor(Player& player, const Response& reply) const override;
 };
 
-// The reply contains the record of the visited player, and all else that the game shows during the visit.
+// The reply contains the record of the visited player, and all else that the game shows during the visit. If the
+// visitor has got a present, `codeInfo` names it.
 struct VisitResponse : Response {
   static constexpr int TYPE_NUMBER = ProtocalNo::SOCIAL_VISIT_FRIEND;
   Ref<GameData> bean = make<GameData>();
