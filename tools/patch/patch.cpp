@@ -144,80 +144,42 @@ void addPatchPoint(Module& module, Function& function) {
 constexpr const char* divisionByZero = "_ZN4game14divisionByZeroEv";
 constexpr const char* nullPointerUsed = "_ZN4game15nullPointerUsedEv";
 
-// Returns where exceptions from the body of a coroutine go; null for any other function. The coroutine then calls
-// unhandled_exception() and ends as usual.
-BasicBlock* handlerOfCoroutine(Function& function) {
-  if (!function.isPresplitCoroutine()) return nullptr;
-  CallBase* beginCatch = nullptr;
-  for (Instruction& instruction : instructions(function)) {
-    auto* call = dyn_cast<CallBase>(&instruction);
-    const StringRef name = call && call->getCalledFunction() ? call->getCalledFunction()->getName() : "";
-    if (name == "__cxa_begin_catch") beginCatch = call;
-    if (!beginCatch || !name.contains("unhandled_exception")) continue;
-    IRBuilder<> build(BasicBlock::Create(function.getContext(), "", &function));
-    LandingPadInst* caught = build.CreateLandingPad(StructType::get(build.getPtrTy(), build.getInt32Ty()), 1);
-    caught->addClause(ConstantPointerNull::get(build.getPtrTy()));
-    // The catch block reads the exception from a variable.
-    auto* exception = cast<LoadInst>(beginCatch->getArgOperand(0));
-    build.CreateStore(build.CreateExtractValue(caught, 0), exception->getPointerOperand());
-    build.CreateBr(exception->getParent());
-    return build.GetInsertBlock();
-  }
-  return nullptr;
-}
-
-// A coroutine ends by its handler. In any other function, the failure reaches the callers, but no catch block or
-// destructor of the function itself: only the front end knows which objects exist at this place.
-void callFailure(Module& module, Instruction* before, const char* failure, BasicBlock* handler) {
+// The failure reaches the callers, but no catch block or destructor of the function itself: only the front end knows
+// which objects exist at this place. The caller of a coroutine has to end it (src/engine/scene/routine.cpp).
+void callFailure(Module& module, Instruction* before, const char* failure) {
   IRBuilder<> build(before);
-  CallInst* call = build.CreateCall(module.getOrInsertFunction(failure, build.getVoidTy()));
-  if (handler) changeToInvokeAndSplitBasicBlock(call, handler);
+  build.CreateCall(module.getOrInsertFunction(failure, build.getVoidTy()));
 }
 
-void failIfZero(Module& module, Value* value, Instruction* before, const char* failure, BasicBlock* handler) {
+void failIfZero(Module& module, Value* value, Instruction* before, const char* failure) {
   Value* isZero = IRBuilder<>(before).CreateIsNull(value);
   Instruction* end = SplitBlockAndInsertIfThen(isZero, before, true);
   end->setDebugLoc(before->getDebugLoc());
-  callFailure(module, end, failure, handler);
+  callFailure(module, end, failure);
 }
 
-void checkDivisions(Module& module, Function& function, BasicBlock* handler) {
+void checkDivisions(Module& module, Function& function) {
   SmallVector<BinaryOperator*> divisions;
   for (Instruction& instruction : instructions(function))
     if (auto* operation = dyn_cast<BinaryOperator>(&instruction);
         operation && operation->isIntDivRem() && !isa<Constant>(operation->getOperand(1)))
       divisions.push_back(operation);
-  for (BinaryOperator* division : divisions)
-    failIfZero(module, division->getOperand(1), division, divisionByZero, handler);
-}
-
-// Whether it calls a method of the standard library that promises never to throw, e.g. `numbers[5]`. Here a wrong
-// index breaks this promise. Destructors keep it.
-bool mayBreakPromise(const CallInst& call) {
-  StringRef name = call.getCalledFunction() ? call.getCalledFunction()->getName() : "";
-  if (!call.doesNotThrow() || !name.consume_front("_ZN") || name.contains("D1Ev") || name.contains("D2Ev"))
-    return false;
-  return name.ltrim("KRO").starts_with("St");
+  for (BinaryOperator* division : divisions) failIfZero(module, division->getOperand(1), division, divisionByZero);
 }
 
 // -fsanitize=null,array-bounds,return puts a trap before each use of a pointer and each index of a C array, and where a
 // function ends without the result that it promises. With _GLIBCXX_ASSERTIONS the standard library checks its indexes,
 // too, and would end the program. Both become calls that throw.
-void throwAtTraps(Module& module, Function& function, BasicBlock* handler) {
-  SmallVector<CallInst*> traps, promises;
-  for (Instruction& instruction : instructions(function)) {
+void throwAtTraps(Module& module, Function& function) {
+  for (Instruction& instruction : make_early_inc_range(instructions(function))) {
     auto* call = dyn_cast<CallInst>(&instruction);
     if (!call) continue;
-    if (handler && mayBreakPromise(*call)) promises.push_back(call);
-    call->removeFnAttr(Attribute::NoUnwind);
+    call->removeFnAttr(Attribute::NoUnwind);  // the standard library promises that an index never throws
     const StringRef name = call->getCalledFunction() ? call->getCalledFunction()->getName() : "";
-    if (name == "llvm.ubsantrap" || name.starts_with("_ZSt21__glibcxx_assert_fail")) traps.push_back(call);
+    if (name != "llvm.ubsantrap" && !name.starts_with("_ZSt21__glibcxx_assert_fail")) continue;
+    callFailure(module, call, nullPointerUsed);
+    call->eraseFromParent();
   }
-  for (CallInst* trap : traps) {
-    callFailure(module, trap, nullPointerUsed, handler);
-    trap->eraseFromParent();
-  }
-  for (CallInst* call : promises) changeToInvokeAndSplitBasicBlock(call, handler);
 }
 
 // std::clamp checks only the order of its limits. The game's screens rely on its result in any order.
@@ -230,7 +192,7 @@ void allowAnyLimits(Function& clamp) {
 
 // -fsanitize=null leaves coroutines out. There, this checks each pointer that comes from a variable or a function,
 // before its object is read, written or passed on.
-void checkPointers(Module& module, Function& coroutine, BasicBlock* handler) {
+void checkPointers(Module& module, Function& coroutine) {
   SmallVector<std::pair<Instruction*, Value*>> uses;
   const auto add = [&](Instruction& user, Value* pointer) {
     Value* object = pointer->stripInBoundsOffsets();
@@ -243,7 +205,7 @@ void checkPointers(Module& module, Function& coroutine, BasicBlock* handler) {
       for (unsigned i = 0; i < call->arg_size(); ++i)
         if (call->paramHasAttr(i, Attribute::NonNull)) add(instruction, call->getArgOperand(i));
   }
-  for (auto [user, object] : uses) failIfZero(module, object, user, nullPointerUsed, handler);
+  for (auto [user, object] : uses) failIfZero(module, object, user, nullPointerUsed);
 }
 
 // ---- the pass
@@ -259,10 +221,9 @@ struct Patches : PassInfoMixin<Patches> {
       for (auto attribute : {Attribute::NoUnwind, Attribute::Memory, Attribute::WillReturn, Attribute::NoFree})
         function.removeFnAttr(attribute);
       if (function.getName().starts_with("_ZSt5clamp")) allowAnyLimits(function);
-      BasicBlock* handler = handlerOfCoroutine(function);
-      if (handler) checkPointers(module, function, handler);
-      throwAtTraps(module, function, handler);
-      if (function.getName().contains("4game")) checkDivisions(module, function, handler);
+      if (function.isPresplitCoroutine()) checkPointers(module, function);
+      throwAtTraps(module, function);
+      if (function.getName().contains("4game")) checkDivisions(module, function);
       if (isMethodOfTheGame(function.getName()) && !function.hasLocalLinkage() && !function.isVarArg() &&
           !isLeftOut(function))
         methods.push_back(&function);

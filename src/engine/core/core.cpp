@@ -27,6 +27,11 @@ void badIndex(long index, long count) {
 void divisionByZero() { throw Failure("division by zero"); }
 void changedWhileIterating() { throw Failure("a list was changed while it was walked"); }
 
+void neverFree(const void* memory) {
+  static auto* all = new std::vector<const void*>;
+  all->push_back(memory);
+}
+
 // Per thread, because any thread may report a failure. Only the main thread has frames, so on the others a repeated
 // failure is logged each time.
 static thread_local std::set<std::string> failuresOfThisFrame, failuresOfLastFrame;

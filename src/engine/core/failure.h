@@ -24,6 +24,10 @@ struct KnownFailure : Failure {
 [[noreturn]] void divisionByZero();
 [[noreturn]] void changedWhileIterating();
 
+// Lists memory that a failure has left in an unknown state, and that is never freed. Without the list, the sanitizers
+// would report a leak. Main thread only.
+void neverFree(const void* memory);
+
 // Logs a caught failure with the place where it was caught. One that repeats in every frame is logged only once.
 void report(std::string_view place, const std::exception& failure);
 void ageFailures();  // called by the main loop after each frame

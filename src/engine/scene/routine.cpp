@@ -6,6 +6,11 @@
 
 namespace game {
 
+void Routine::free(Handle over) {
+  if (over.done()) return over.destroy();
+  neverFree(over.address());  // a failure has left it halfway, so nobody knows which of its variables still exist
+}
+
 class Run : public RunningRoutine {
  public:
   AnyPtr owner;
@@ -31,13 +36,18 @@ class Run : public RunningRoutine {
     inside = true;
     while (!stack.empty() && !stopped) {
       Routine::Handle top = stack.back();
-      top.resume();
       auto& promise = top.promise();
-      if (promise.inner && !top.done()) {
+      try {
+        top.resume();
+      } catch (const std::exception&) {  // a failure of the compiler's checks (tools/patch) doesn't end the routine
+        promise.failure = std::current_exception();
+      }
+      const bool over = top.done() || promise.failure;
+      if (promise.inner && !over) {
         stack.push_back(std::exchange(promise.inner, {}));
         continue;
       }
-      if (!top.done()) {
+      if (!over) {
         wait = std::move(promise.wait);
         due = Clock::time() + wait.seconds;
         waitsSince = Clock::frame();
@@ -46,7 +56,7 @@ class Run : public RunningRoutine {
       stack.pop_back();
       if (!stack.empty() && !stopped) continue;  // the outer routine destroys it when it goes on
       auto failure = promise.failure;
-      top.destroy();
+      Routine::free(top);
       inside = false;
       if (failure) std::rethrow_exception(failure);
       return;

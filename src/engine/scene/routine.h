@@ -56,13 +56,16 @@ class Routine {
   }
 
  private:
+  friend class Run;
+  static void free(Handle over);
+
   struct Inner {  // throws a failure of the inner routine again in the outer one
     Handle inner;
     bool await_ready() { return false; }
     void await_suspend(Handle) {}
     void await_resume() {
       auto failure = std::exchange(inner.promise().failure, nullptr);
-      inner.destroy();
+      free(inner);
       if (failure) std::rethrow_exception(failure);
     }
   };

@@ -205,17 +205,19 @@ TEST_F(SceneTest, ANullPointerOrDivisionByZeroEndsARoutine) {
   }
 }
 
+int firstOf(const int* row) { return row[0]; }  // to the compiler, it never throws
+
 static Routine pick(int* steps, int from, size_t place) {
   const std::vector<int> listed(3, 1);
   const int fixed[3] = {1, 1, 1};
   const std::optional<int> none;
   co_await frames(1);
   ++*steps;
-  *steps += from == 0 ? listed[place] : from == 1 ? fixed[place] : *none;
+  *steps += from == 0 ? listed[place] : from == 1 ? fixed[place] : from == 2 ? *none : firstOf(nullptr);
 }
 
 TEST_F(SceneTest, AWrongIndexEndsARoutine) {
-  for (const int from : {0, 1, 2}) {
+  for (const int from : {0, 1, 2, 3}) {
     int steps = 0;
     const auto running = start(addChild(nullptr, "owner"), pick(&steps, from, 5));
     for (int i = 0; i < 4; ++i) Loop::frame();
