@@ -58,13 +58,18 @@ void Record::lastRefGone() {
   waitingRecords().push_back(this);
 }
 
+void Record::stayForever() {
+  holders_ = 1u << 31;  // Refs that come and go never make it 0
+  neverFree(this);
+}
+
 void freeUnusedRecords() {
   if (InUse::any()) return;
   auto& list = waitingRecords();
   while (!list.empty()) {  // freeing a record can leave others without a holder
     Record* record = list.back();
     list.pop_back();
-    if (!std::exchange(record->waiting_, false)) continue;  // emptied, because its constructor has failed
+    record->waiting_ = false;
     if (record->holders_ == 0) record->freeRecord();
   }
 }

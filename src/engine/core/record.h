@@ -10,6 +10,9 @@
 
 namespace game {
 
+template <class T>
+class Made;
+
 // The first Ref to a record on the stack, or to one that is a plain member, would free it. So only make<T>() can create
 // a record; elsewhere the class is abstract. Main thread only.
 class Record {
@@ -25,7 +28,10 @@ class Record {
  private:
   friend struct AnyRef;
   friend void freeUnusedRecords();
+  template <class T>
+  friend class Made;
   void lastRefGone();
+  void stayForever();
   virtual void freeRecord() = 0;
 
   uint32_t holders_ = 0;
@@ -105,15 +111,17 @@ class Made final : public T {
   Made() = default;
   explicit Made(const T& other) : T(other) {}
 
-  // Runs only if a constructor fails. The script that it has called may have kept the object, so its memory is emptied
-  // and never used again.
-  static void operator delete(void* memory) { std::memset(memory, 0, sizeof(Made)); }
+  // Runs only if a constructor fails. If there has been a Ref to the object, somebody may have kept one. So its memory
+  // is emptied and never used again.
+  static void operator delete(void* memory) {
+    Record* failed = static_cast<Made*>(memory);
+    if (failed->holders_ == 0 && !failed->waiting_) return ::operator delete(memory);
+    std::memset(memory, 0, sizeof(Made));
+    failed->stayForever();
+  }
 
  private:
-  void freeRecord() override {
-    this->~Made();
-    ::operator delete(this);
-  }
+  void freeRecord() override { ::delete this; }
 };
 
 template <class T, class... Arguments>

@@ -55,6 +55,8 @@ TEST(Records, WhoseConstructorHasFailedLeaveTheirMemoryToNobody) {
   EXPECT_THROW(make<Unlucky>(&kept), Failure);
   for (int others = 0; others < 100; ++others) EXPECT_NE(make<Unlucky>().get(), kept.get());
   EXPECT_EQ(kept->row[0], 0);
+  (void)Ref<Unlucky>(kept.get());  // a Ref that comes and goes
+  freeUnusedRecords();
 }
 
 struct Hasty : Record {
