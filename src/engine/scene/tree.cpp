@@ -147,9 +147,9 @@ void SceneTree::remove(Component* component, bool now) {
 void SceneTree::end(Component* component) {
   const AnyPtr itself(component);
   hide(component);
-  if (component->created_) guarded(hookPlace(component, "onDestroy"), [&] { component->onDestroy(); });
+  if (std::exchange(component->created_, false))
+    guarded(hookPlace(component, "onDestroy"), [&] { component->onDestroy(); });
   if (!itself) return;
-  component->created_ = false;
   component->invalidatePtrs();
   forgotten_ = true;
   graveyard_.push_back(component);
@@ -160,10 +160,9 @@ void SceneTree::end(Node* node) {
   const AnyPtr itself(node);
   std::vector<Component*> below = node->all<Component>(true);
   for (Component* component : below) hide(component);
-  for (Component* component : below) {
-    if (component->created_) guarded(hookPlace(component, "onDestroy"), [&] { component->onDestroy(); });
-    component->created_ = false;
-  }
+  for (Component* component : below)
+    if (std::exchange(component->created_, false))
+      guarded(hookPlace(component, "onDestroy"), [&] { component->onDestroy(); });
   if (!itself) return;
   detach(node);  // a hook may have put it back into the scene
   struct Vanish {

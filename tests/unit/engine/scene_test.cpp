@@ -90,6 +90,24 @@ TEST_F(SceneTest, ANodeMayDestroyItselfAndFormerChildrenSurvive) {
   EXPECT_TRUE(saved);
 }
 
+TEST_F(SceneTest, AHookMayDestroyAgainWhatIsBeingDestroyed) {
+  for (const std::string when : {"hide", "destroy"}) {
+    Diary* a = diary(nullptr, "a");
+    Diary* b = diary(a->node.get(), "b");
+    b->then = [&](const std::string& hook) {
+      if (hook != when) return;
+      destroyNow(b);
+      destroyNow(a->node.get());
+    };
+    Diary::take();
+    destroyNow(a->node.get());
+    Lines expected{"a.hide", "b.hide", "a.destroy", "b.destroy"};
+    if (when == "hide") std::swap(expected[2], expected[3]);
+    EXPECT_EQ(Diary::take(), expected);
+    Loop::frame();
+  }
+}
+
 TEST_F(SceneTest, AFailingHookDoesntStopTheOthers) {
   Diary* a = diary(nullptr, "a");
   Diary* b = diary(nullptr, "b");
