@@ -51,8 +51,7 @@ void Toggle::onCreate() {
   touch(node.get()).tapped.add(this, &Toggle::tapped);
   showMark();
 }
-void Toggle::onDestroy() { std::erase(toggles(), this); }
-Toggle::~Toggle() { std::erase(toggles(), this); }  // a script may have called onCreate() outside the scene
+Toggle::~Toggle() { std::erase(toggles(), this); }
 void Toggle::onStart() {
   begun_ = true;
   showMark();
@@ -69,7 +68,7 @@ void Toggle::setValue(bool on) {
   if (on && group != 0) {
     const auto all = toggles();
     for (Toggle* other : all)
-      if (other != this && other->group == group && other->value_ && other->node->activeInScene())
+      if (other != this && other->group == group && other->value_ && other->shown() && other->node->activeInScene())
         other->setValue(false);
   }
   value_ = on;

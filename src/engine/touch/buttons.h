@@ -37,7 +37,6 @@ class Toggle : public Component {
 
   void onCreate() override;
   void onStart() override;
-  void onDestroy() override;
   ~Toggle();
   void copyFrom(const Component& source) override;
 

@@ -18,11 +18,10 @@ class Collider : public Component {
   Rect worldBounds() const;
   Vec2 wayAhead() const;  // how far `slide` still has to move the node, in the world's units
 
-  // All that have been created and aren't destroyed, in order of creation. A touch looks only at these: to search the
-  // thousands of components of a restaurant takes a hundred times as long.
+  // All that have been created and whose memory isn't freed, in order of creation. A touch looks only at these: to
+  // search the thousands of components of a restaurant takes a hundred times as long.
   static const std::vector<Collider*>& all();
   void onCreate() override;
-  void onDestroy() override;
   ~Collider();
 };
 

@@ -58,8 +58,7 @@ static std::vector<Collider*>& everyCollider() {
 
 const std::vector<Collider*>& Collider::all() { return everyCollider(); }
 void Collider::onCreate() { everyCollider().push_back(this); }
-void Collider::onDestroy() { std::erase(everyCollider(), this); }
-Collider::~Collider() { std::erase(everyCollider(), this); }  // a script may have called onCreate() outside the scene
+Collider::~Collider() { std::erase(everyCollider(), this); }
 
 // ---- which node is touched
 
