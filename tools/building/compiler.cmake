@@ -51,9 +51,10 @@ if(QUICK)
 endif()
 
 # Null pointers and divisions by zero are failures in this game; patches and lists go through general types on purpose.
+# With `unreachable`, the pass wouldn't see which functions never return.
 # The branches are counted so that the fuzz targets can be linked from the same objects.
 if(SANITIZED)
-  add_compile_options(-fsanitize=address,undefined -fno-sanitize=null,integer-divide-by-zero,function,vptr
+  add_compile_options(-fsanitize=address,undefined -fno-sanitize=null,integer-divide-by-zero,function,vptr,unreachable
     -fno-omit-frame-pointer -fsanitize-coverage=inline-8bit-counters,pc-table)
   add_link_options(-fsanitize=address,undefined)
 endif()
